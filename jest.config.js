@@ -1,0 +1,39 @@
+const preset = require('jest-expo/jest-preset');
+
+const untranspiled =
+  'react-redux|@reduxjs/toolkit|immer|redux|redux-thunk|reselect|react-intl|@formatjs|intl-messageformat';
+
+/** Rules and merges run in plain Node, where the app's browser side stands in for the phone. */
+const logic = {
+  displayName: 'logic',
+  testEnvironment: 'node',
+  testMatch: [
+    '<rootDir>/src/**/*.test.ts',
+    '<rootDir>/backend/**/*.test.ts',
+    '<rootDir>/scripts/**/*.test.ts',
+  ],
+  transform: {
+    '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'], babelrc: false, configFile: false }],
+    '\\.(png|jpg|ttf|mp3|wav)$': '<rootDir>/scripts/jest-asset.js',
+  },
+  globals: { __DEV__: true },
+  moduleFileExtensions: ['web.ts', 'web.tsx', 'web.js', 'ts', 'tsx', 'js', 'json'],
+  moduleNameMapper: { '^react-native$': 'react-native-web', '^(\\.{1,2}/.*)\\.js$': '$1' },
+  transformIgnorePatterns: [
+    `node_modules/(?!(react-native|@react-native|expo|expo-.*|@expo.*|react-native-.*|@react-navigation|@shopify|${untranspiled})/)`,
+  ],
+};
+
+/** Components run on React Native's own renderer. */
+const components = {
+  displayName: 'components',
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/src/**/*.test.tsx'],
+  resolver: '<rootDir>/scripts/jest-resolver.js',
+  transformIgnorePatterns: preset.transformIgnorePatterns.map(pattern =>
+    pattern.replace('(?!(', `(?!(${untranspiled}|`),
+  ),
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest-setup.js'],
+};
+
+module.exports = { projects: [logic, components] };

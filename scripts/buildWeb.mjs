@@ -1,0 +1,72 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const sources = [
+  'src',
+  'public',
+  'index.js',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'tsconfig.json',
+  'package-lock.json',
+];
+const stamp = 'dist/.sources';
+
+function* filesIn(path) {
+  if (!existsSync(path)) {
+    return;
+  }
+
+  if (statSync(path).isFile()) {
+    yield path;
+    return;
+  }
+
+  for (const name of readdirSync(path).sort()) {
+    yield* filesIn(join(path, name));
+  }
+}
+
+function fingerprint() {
+  const hash = createHash('sha256');
+
+  for (const file of sources.flatMap(source => [...filesIn(source)])) {
+    // Tests are no part of the app.
+    if (!/\.test\.tsx?$/.test(file)) {
+      hash.update(file).update(readFileSync(file));
+    }
+  }
+
+  return hash.digest('hex');
+}
+
+/** Builds the browser build into `dist/` when its sources changed; tells whether one stands there. */
+export function buildWeb() {
+  const current = fingerprint();
+
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) {
+    return true;
+  }
+
+  console.log('Building the app for the browser…');
+  const build = spawnSync(
+    process.execPath,
+    ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', 'dist'],
+    { encoding: 'utf8', env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } },
+  );
+
+  if (build.status !== 0) {
+    console.error(build.stdout + build.stderr);
+    return false;
+  }
+
+  writeFileSync(stamp, current);
+  return true;
+}
+
+if (import.meta.filename === process.argv[1]) {
+  process.exit(buildWeb() ? 0 : 1);
+}

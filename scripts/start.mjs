@@ -1,0 +1,32 @@
+import { installPackages } from './setup.mjs';
+
+installPackages();
+
+const { spawn } = await import('node:child_process');
+const { createInterface } = await import('node:readline');
+const { buildWeb } = await import('./buildWeb.mjs');
+
+if (!buildWeb()) {
+  process.exit(1);
+}
+
+const backend = spawn(process.execPath, ['--import', 'tsx', 'backend/src/server.ts'], {
+  env: { ...process.env, PORT: process.env.PORT ?? '8080', SHOW_SAMPLES: '1' },
+  stdio: ['ignore', 'pipe', 'inherit'],
+});
+
+createInterface({ input: backend.stdout }).on('line', line => {
+  const port = /^ready (\d+)$/.exec(line)?.[1];
+  console.log(port ? `Tandrel is running at http://localhost:${port}` : line);
+});
+
+let isStopping = false;
+
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.on(signal, () => {
+    isStopping = true;
+    backend.kill('SIGTERM');
+  });
+}
+
+backend.on('exit', code => process.exit(isStopping ? 0 : (code ?? 1)));

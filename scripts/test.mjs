@@ -1,0 +1,123 @@
+import { installPackages } from './setup.mjs';
+
+installPackages();
+
+const { spawn } = await import('node:child_process');
+const { mkdirSync, readFileSync, rmSync } = await import('node:fs');
+const { findChromium } = await import('./chromium.mjs');
+
+const reports = '.cache/reports';
+const cli = {
+  eslint: 'node_modules/eslint/bin/eslint.js',
+  expo: 'node_modules/expo/bin/cli',
+  jest: 'node_modules/jest/bin/jest.js',
+  oxlint: 'node_modules/oxlint/bin/oxlint',
+  playwright: 'node_modules/@playwright/test/cli.js',
+  tsc: 'node_modules/typescript/bin/tsc',
+};
+
+const phone = platform => [
+  [cli.expo, 'export', '--platform', platform, '--output-dir', `.cache/${platform}`],
+];
+
+/** A step's commands run one after the other; `count` reads how many tests its report holds. */
+const steps = {
+  types: { commands: [[cli.tsc, '-p', '.'], [cli.tsc, '-p', 'backend']] },
+  lint: { commands: [[cli.oxlint, '--deny-warnings', '.'], [cli.eslint, '--max-warnings', '0', '.']] },
+  unit: {
+    commands: [[cli.jest, '--json', `--outputFile=${reports}/unit.json`]],
+    count: ({ numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) => ({
+      passed: numPassedTests,
+      failed: numFailedTests + numRuntimeErrorTestSuites,
+    }),
+  },
+  web: { commands: [['scripts/buildWeb.mjs']] },
+  android: { commands: phone('android') },
+  ios: { commands: phone('ios') },
+  journeys: {
+    commands: [[cli.playwright, 'test']],
+    count: ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
+  },
+};
+
+/** The journeys come last: they watch the clock, and the builds would slow them down. */
+const rounds = [['web', 'android', 'ios', 'types', 'lint', 'unit'], ['journeys']];
+
+const asked = process.argv.slice(2);
+const unknown = asked.filter(name => !(name in steps));
+
+if (unknown.length > 0) {
+  console.error(`There is no step ${unknown.join(', ')}. The steps are ${Object.keys(steps).join(', ')}.`);
+  process.exit(2);
+}
+
+const isWanted = name => asked.length === 0 || asked.includes(name);
+const environment = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
+
+if (isWanted('journeys')) {
+  const chromium = findChromium();
+
+  if (!chromium) {
+    console.error('The journeys need Chromium or Chrome: install one, or name it in CHROMIUM_PATH.');
+    process.exit(1);
+  }
+
+  environment.CHROMIUM_PATH = chromium;
+}
+
+const run = command =>
+  new Promise(resolve => {
+    const child = spawn(process.execPath, command, { env: environment });
+    let output = '';
+    child.stdout.on('data', data => (output += data));
+    child.stderr.on('data', data => (output += data));
+    child.on('close', code => resolve({ isGood: code === 0, output }));
+  });
+
+const reportOf = name => {
+  try {
+    return JSON.parse(readFileSync(`${reports}/${name}.json`, 'utf8'));
+  } catch {
+    return undefined;
+  }
+};
+
+async function runStep(name) {
+  const { commands, count } = steps[name];
+  const started = Date.now();
+  let isGood = true;
+  let output = '';
+
+  for (const command of commands) {
+    const result = await run(command);
+    isGood &&= result.isGood;
+    output += result.output;
+  }
+
+  const seconds = Math.round((Date.now() - started) / 1000);
+  console.log(`${isGood ? 'passed' : 'FAILED'}  ${name} (${seconds} s)`);
+
+  if (!isGood) {
+    console.log(output.slice(-20_000));
+  }
+
+  const report = count && reportOf(name);
+  const { passed, failed } = report ? count(report) : { passed: isGood ? 1 : 0, failed: 0 };
+  // A step can fail without a failing test, for example when a file does not load.
+  return { passed, failed: isGood ? failed : Math.max(failed, 1) };
+}
+
+rmSync(reports, { recursive: true, force: true });
+mkdirSync(reports, { recursive: true });
+
+const totals = { passed: 0, failed: 0 };
+
+for (const round of rounds) {
+  for (const { passed, failed } of await Promise.all(round.filter(isWanted).map(runStep))) {
+    totals.passed += passed;
+    totals.failed += failed;
+  }
+}
+
+console.log(`${totals.passed} passed, ${totals.failed} failed`);
+process.exit(totals.failed === 0 ? 0 : 1);
