@@ -1,0 +1,3 @@
+import { appInfo } from '../platform/appInfo';
+
+export const appConfig = { AppInfo: appInfo };

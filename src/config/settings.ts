@@ -1,0 +1,89 @@
+/**
+ * Every value that a deployment chooses. This file imports nothing, so that
+ * all other code may read it. The defaults work on a fresh clone.
+ */
+
+/**
+ * The development backend: a browser got the app from it; a phone needs its
+ * address. As Android's emulator sees it, this machine is 10.0.2.2; for an iOS
+ * simulator write "localhost", for a real phone this machine's address.
+ */
+const developmentBackend =
+  typeof document === 'undefined' ? 'http://10.0.2.2:8080' : globalThis.location.origin;
+
+export const settings = {
+  developmentBackend,
+
+  // The backend. A REST address ends in the API's version, a socket address names the user.
+  restAddresses: {
+    development: `${developmentBackend}/v4`,
+    staging: 'https://api.staging.tandrel.example/v4',
+    production: 'https://api.tandrel.example/v4',
+  },
+  socketAddresses: {
+    development: `${developmentBackend.replace(/^http/, 'ws')}/socket/{userId}`,
+    staging: 'wss://api.staging.tandrel.example/socket/{userId}',
+    production: 'wss://live.tandrel.example/socket/{userId}',
+  },
+
+  // Uploaded pictures and files
+  /** Part of the address of everything that the backend stores. */
+  mediaBucket: 'tandrel-media',
+  /** Files lie below it as "<folder>/<file name>". */
+  mediaBaseUrl: `${developmentBackend}/media/tandrel-media`,
+
+  // Reports to others; an empty key sends nothing
+  crashReportDsn: '',
+  analyticsWriteKey: '',
+  remoteLogClientToken: '',
+  remoteLogApplicationId: '',
+
+  // Stores, by environment
+  appStoreLinks: {
+    production: `${developmentBackend}/store/ios/id0000000000`,
+    default: `${developmentBackend}/store/ios/beta`,
+  },
+  playStoreLinks: {
+    production: `${developmentBackend}/store/android/example.tandrel.app`,
+    default: `${developmentBackend}/store/android/example.tandrel.app.staging`,
+  },
+
+  // People and pages outside the app
+  supportEmail: 'support@tandrel.example',
+  feedbackEmail: 'feedback@tandrel.example',
+  productSite: 'https://www.tandrel.example',
+  /** Both are named in the invitations that parents send by e-mail. */
+  explainerVideoPage: 'https://www.tandrel.example/why',
+  websitePage: 'https://www.tandrel.example/go',
+  privacyPolicy: `${developmentBackend}/help/privacy-policy`,
+  faq: `${developmentBackend}/help/faq#privacy`,
+  communityFyiFaq: `${developmentBackend}/help/faq#community-fyis`,
+  assistantFaq: `${developmentBackend}/help/faq#quillet`,
+  importCalendarFaq: `${developmentBackend}/help/faq#import-calendar`,
+  userGuide: `${developmentBackend}/help/user-guide`,
+  forwardEmailsHelp: `${developmentBackend}/help/forward-emails`,
+  assistantVideo: `${developmentBackend}/help/quillet-video`,
+  referralForm: `${developmentBackend}/help/refer`,
+
+  // Links of the attribution service
+  /** Two primary domains, each with its alternate, and a short one. */
+  attributionDomains: [
+    'join.tandrel.example',
+    'join-alternate.tandrel.example',
+    'invite.tandrel.example',
+    'invite-alternate.tandrel.example',
+    'to.tandrel.example',
+  ],
+  partnerLinks: ['https://to.tandrel.example/partner', 'https://join.tandrel.example/partner'],
+  /** In the text messages that invite another family. */
+  downloadLink: 'https://join.tandrel.example/parenting',
+
+  // Roles and mailboxes that the environment decides
+  stagingAdminUsers: [9001, 9002],
+  productionAdminUsers: [9101, 9102],
+  /** An invitation is copied to "invites+<directory id>@" this domain. */
+  stagingInvitesEmailDomain: 'invites.staging.tandrel.example',
+  productionInvitesEmailDomain: 'invites.tandrel.example',
+
+  googleCalendarHost: 'calendar.google.com',
+};

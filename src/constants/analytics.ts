@@ -1,0 +1,16 @@
+export enum AnalyticsEventKey {
+  COPY_AI_ASSISTANT_FORWARDING_EMAIL = 'copy-ai-assistant-forwarding-email',
+  ADD_TO_MY_GOOGLE_CALENDAR = 'add-to-my-google-calendar',
+  ADD_TO_APPLE_CALENDAR = 'add-to-apple-calendar',
+  VIEW_MY_GOOGLE_CALENDAR = 'view-my-google-calendar',
+  COPY_ICAL_GOOGLE_CALENDAR_LINK = 'copy-ical-google-calendar-link',
+  INVITE_FAMILIES_YOURSELF = 'invite-families-yourself',
+  INVITE_FAMILIES_VIA_YOUR_SCHOOL_OR_ORG = 'invite-families-via-school-or-org',
+  IMPORT_GOOGLE_CALENDAR = 'import-google-calendar',
+  ADD_EVENT_TO_GOOGLE_CALENDAR = 'add-event-to-google-calendar',
+  ADD_EVENT_TO_OUTLOOK_CALENDAR = 'add-event-to-outlook-calendar',
+  ADD_EVENT_TO_APPLE_CALENDAR = 'add-event-to-apple-calendar',
+  SAVED_EVENT_TO_APPLE_CALENDAR = 'saved-event-to-apple-calendar',
+  SUBSCRIBE_TO_TANDREL_CALENDAR = 'subscribe-to-tandrel-calendar',
+  ADD_EVENT_TO_CALENDAR_SHEET = 'add-event-to-calendar-sheet',
+}

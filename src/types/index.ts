@@ -1,0 +1,4 @@
+export * from './chat';
+export * from './messages';
+export * from './Permission';
+export type * from './records';

@@ -1,0 +1,60 @@
+import { files } from '../platform/files';
+
+const mimeTypes: Readonly<Record<string, string>> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  gif: 'image/gif',
+  webp: 'image/webp',
+  heic: 'image/heic',
+  heif: 'image/heif',
+  mp4: 'video/mp4',
+  m4v: 'video/x-m4v',
+  mov: 'video/quicktime',
+  webm: 'video/webm',
+  '3gp': 'video/3gpp',
+  pdf: 'application/pdf',
+  doc: 'application/msword',
+  docx: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  xls: 'application/vnd.ms-excel',
+  xlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  ppt: 'application/vnd.ms-powerpoint',
+  pptx: 'application/vnd.openxmlformats-officedocument.presentationml.presentation',
+  csv: 'text/csv',
+  txt: 'text/plain',
+};
+
+export type FileInfo = { fileName: string; mimeType: string; imageData: Blob };
+
+/** A file that was picked in a browser has an address without a name. */
+const nameInMemory = (type: string) => {
+  const [extension] = Object.entries(mimeTypes).find(([, mimeType]) => mimeType === type) ?? [];
+  return extension ? `file.${extension}` : 'file';
+};
+
+/** What an upload needs. Rejects when the file cannot be read, so that no empty one is sent in its place. */
+const getFileInfo = async (uri: string): Promise<FileInfo> => {
+  const imageData = await files.readFile(uri);
+  const fileName = /^(blob|data):/.test(uri) ? nameInMemory(imageData.type) : uri.replace(/^.*[\\/]/s, '');
+  const extension = fileName.replace(/^.*\./s, '').toLowerCase();
+
+  return {
+    fileName,
+    mimeType: mimeTypes[extension] ?? (imageData.type || 'application/octet-stream'),
+    imageData,
+  };
+};
+
+const units = ['KB', 'MB', 'GB', 'TB'];
+
+const formatSize = (kilobytes: number) => {
+  let size = kilobytes;
+  let unit = 0;
+  while (size >= 1024 && unit < units.length - 1) {
+    size = Math.round(size / 1024);
+    unit++;
+  }
+  return `${size} ${units[unit]}`;
+};
+
+export const FileUtil = { getFileInfo, getImageInfo: getFileInfo, formatSize };

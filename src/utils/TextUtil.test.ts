@@ -1,0 +1,62 @@
+import { TextUtil } from './TextUtil';
+
+it('clips, hashes and shortens names', () => {
+  expect([
+    TextUtil.clip('abcdef', 3),
+    TextUtil.clip('abcdef', 6),
+    TextUtil.clip('abc'),
+    TextUtil.clip(null),
+  ]).toEqual(['abc...', 'abcdef', 'abc', '']);
+  expect([TextUtil.hash('abc'), TextUtil.hash(''), TextUtil.hash('a longer text wraps')]).toEqual([
+    96354,
+    undefined,
+    220183310,
+  ]);
+  expect(['mary jane smith', 'Ann  Lee', '', undefined].map(TextUtil.formatNonUserName)).toEqual([
+    'MJ',
+    'A',
+    '',
+    '',
+  ]);
+  expect(TextUtil.splitName('Ann Lee Jones')).toEqual({ firstName: 'Ann', lastName: 'Lee' });
+});
+
+it('writes phone numbers for the backend and for people', () => {
+  expect(TextUtil.formatPhoneE164('(212) 555-1234')).toEqual({ number: '+12125551234', countryCode: 'US' });
+  expect(TextUtil.formatPhoneE164('020 7123 4567', { countryCode: 'GB' })?.number).toBe('+442071234567');
+  expect(TextUtil.formatPhoneE164('(212) 555-1234', { doNotUseDefaultCountryCode: true })).toBeUndefined();
+  expect(TextUtil.formatPhoneE164('hello')).toBeUndefined();
+  expect(TextUtil.formatPhone('+12125551234')).toBe('+1-212-555-1234');
+});
+
+it.each([
+  [1, '2024-03-05T15:07:00', '3:07 PM'],
+  [1, undefined, '1 min ago'],
+  [2, '2024-03-05T15:07:00', '2 mins ago'],
+  [60, undefined, '1 hr ago'],
+  [1499, undefined, '24 hrs ago'],
+  [1500, undefined, '1 day ago'],
+  [2880, undefined, '2 days ago'],
+])('tells that somebody was seen %i minutes ago (%s)', (minutes, time, expected) => {
+  expect(TextUtil.formatLastSeen(minutes, time)).toBe(expected);
+});
+
+describe('encodeRouteParams', () => {
+  it.each([
+    ['corvane/group_chats/:groupChatId/mute', { groupChatId: 12 }, 'corvane/group_chats/12/mute'],
+    ['/user_flags/:userId', undefined, '/user_flags/'],
+    ['/users/:id', { id: '../1?a=b#c' }, '/users/..%2F1%3Fa%3Db%23c'],
+  ])('fills %s with %j', (template, params, expected) => {
+    expect(TextUtil.encodeRouteParams(template, params)).toBe(expected);
+  });
+
+  it.each(['.', '..'])('refuses %j, which would lead to another address', id => {
+    expect(() => TextUtil.encodeRouteParams('/users/:id/flags', { id })).toThrow(':id');
+  });
+});
+
+it('decodes a query and refuses what is none', () => {
+  expect(TextUtil.decodeURI('cursor=abc%3D&page=a+b')).toEqual({ cursor: 'abc=', page: 'a b' });
+  for (const query of ['', 'cursor', 'a=b=c', 'a="b"', 'a=%zz'])
+    expect(() => TextUtil.decodeURI(query)).toThrow();
+});

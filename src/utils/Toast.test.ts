@@ -1,0 +1,87 @@
+import type { ToastDisplay, ToastRequest } from './Toast';
+
+const info = (title: string, more: Partial<ToastRequest> = {}): ToastRequest => ({
+  type: 'info',
+  props: { title },
+  ...more,
+});
+
+/** A display that shows one toast and hides it when told to, as the real one does. */
+const fakeDisplay = () => {
+  const log: string[] = [];
+  let visible: ToastRequest | undefined;
+  let startSound = () => {};
+  const display: ToastDisplay = {
+    show: request => {
+      visible = request;
+      log.push(`shows ${String(request.props.title)}`);
+    },
+    hide: () => visible?.onHide?.(),
+    playSound: (fileName, onStart) => {
+      log.push(`plays ${fileName}`);
+      startSound = onStart;
+    },
+  };
+  return { display, log, press: () => visible?.props.onPress?.(), startSound: () => startSound() };
+};
+
+describe('Toast', () => {
+  let Toast: typeof import('./Toast').Toast;
+  beforeEach(() => {
+    jest.isolateModules(() => {
+      ({ Toast } = jest.requireActual<typeof import('./Toast')>('./Toast'));
+    });
+  });
+
+  it('shows one toast after another and drops only a repetition of the last', () => {
+    const { display, log } = fakeDisplay();
+    Toast.connect(display);
+    ['a', 'a', 'b', 'a', 'a'].forEach(title => Toast.show(info(title)));
+    expect(log).toEqual(['shows a']);
+
+    Toast.hide();
+    Toast.hide();
+    Toast.hide();
+    expect(log).toEqual(['shows a', 'shows b', 'shows a']);
+
+    Toast.show(info('a'));
+    expect(log).toHaveLength(4);
+  });
+
+  it('runs the press before it hides, unless the request handles presses itself', () => {
+    const { display, log, press } = fakeDisplay();
+    Toast.connect(display);
+    Toast.show(info('a', { onPress: () => log.push('pressed'), onHide: () => log.push('hidden') }));
+    Toast.show(info('b', { props: { title: 'b', onPress: () => log.push('own press') } }));
+    press();
+    press();
+    expect(log).toEqual(['shows a', 'pressed', 'hidden', 'shows b', 'own press']);
+  });
+
+  it('waits for the sound, and is not hidden by a second report about the toast before', () => {
+    const { display, log, startSound } = fakeDisplay();
+    Toast.connect(display);
+    Toast.show(info('a'));
+    Toast.show(info('b', { props: { title: 'b', sound: 'ding.wav' } }));
+    Toast.hide();
+    Toast.hide();
+    expect(log).toEqual(['shows a', 'plays ding.wav']);
+    startSound();
+    expect(log.at(-1)).toBe('shows b');
+  });
+
+  it('goes on when the display is replaced', () => {
+    Toast.show(info('before any display'));
+    const first = fakeDisplay();
+    const disconnect = Toast.connect(first.display);
+    Toast.show(info('second'));
+    disconnect();
+    Toast.show(info('third'));
+
+    const next = fakeDisplay();
+    Toast.connect(next.display);
+    Toast.hide();
+    expect(first.log).toEqual(['shows before any display']);
+    expect(next.log).toEqual(['shows second', 'shows third']);
+  });
+});

@@ -1,0 +1,97 @@
+import { settings } from '../config/settings';
+import { loadLinkPreview, readLinkPreview } from './linkPreview';
+import { UrlUtil } from './UrlUtil';
+
+jest.mock('../platform/appInfo', () => ({ appInfo: { environment: 'development' } }));
+
+const origin = settings.developmentBackend;
+
+it.each([
+  ['/v4/feed?directory_id=12&filter-id=2', { directoryId: '12', filterId: '2', path: 'feed' }],
+  ['/v12/fyi-messaging?id=1&path=x&flag', { id: '1', path: 'fyi-messaging' }],
+  ['/v4/feed?a=b%2520c&d=x==&e=100%25', { a: 'b c', d: 'x==', e: '100%', path: 'feed' }],
+  ['/v4/a/b?c=%E0%A4%A', { c: '%E0%A4%A', path: 'a/b' }],
+])('decodes the link %s', (link, expected) => {
+  expect(UrlUtil.extractUrlArgs(origin + link)).toEqual(expected);
+});
+
+it.each([
+  [`${origin}/v4/fyi-messaging?id=1`, true],
+  [`${origin}/v4/feed`, false],
+  [`${origin}1/v4/fyi-messaging`, false],
+  [`https://elsewhere.example/?to=${origin}/v4/fyi-messaging`, false],
+  [`${origin}/v4/fyi-messaging?x=${settings.attributionDomains[0]}`, false],
+])('opens %s inside the app: %s', (url, expected) => {
+  expect(UrlUtil.isSupportedLocalLink(url)).toBe(expected);
+});
+
+it('hands only harmless kinds of links to the system', () => {
+  const links = [
+    'HTTPS://a.example',
+    'mailto:a@b.example',
+    'javascript:alert(1)',
+    'file:///etc',
+    'intent://x',
+    'a b',
+  ];
+
+  expect(links.filter(UrlUtil.isOpenableLink)).toEqual(['HTTPS://a.example', 'mailto:a@b.example']);
+});
+
+it('finds the links of a text as they are written', () => {
+  const text = 'See https://a.example/b?c=d, www.school.org or mail me@school.org (mailto:me@school.org).';
+
+  expect(UrlUtil.extractUrls(text)).toEqual(['https://a.example/b?c=d', 'www.school.org']);
+  expect(UrlUtil.extractUrls('none')).toEqual([]);
+});
+
+it('clips what is longer than 30 characters', () => {
+  const address = 'school.example/a-page-of-30-ch';
+
+  expect(UrlUtil.clipUrl(`https://${address}`)).toBe(address);
+  expect(UrlUtil.clipUrl(`https://${address}s`)).toBe('school.example/...');
+});
+
+describe('Google Calendar links', () => {
+  const calendar = 'calendar.google.com/calendar';
+
+  it.each([
+    [`https://${calendar}/embed?src=a%40b.example&ctz=x`, 'a@b.example'],
+    [
+      `${calendar}?cid=${btoa('team@group.calendar.example').replace(/=+$/, '')}`,
+      'team@group.calendar.example',
+    ],
+    [`https://${calendar}/u/0?cid=*`, undefined],
+  ])('reads the id from %s', (url, id) => {
+    expect(UrlUtil.isGCalUrl(url)).toBe(true);
+    expect(UrlUtil.extractCalendarIdFromUrl(url)).toBe(id);
+  });
+
+  it.each([`https://${calendar}`, `https://x.example/${calendar}?src=a`, `https://${calendar}/u?x=1&src=a`])(
+    'does not take %s for one',
+    url => expect(UrlUtil.isGCalUrl(url)).toBe(false),
+  );
+});
+
+describe('link previews', () => {
+  it.each([
+    [
+      `<title>T</title><meta content="Fun &amp; games" property='og:description'><meta property="og:image" content="/a.png">`,
+      { linkDescription: 'Fun & games', linkImage: 'https://a.example/a.png' },
+    ],
+    [
+      `<title>\nAnn&#39;s &#x1F382;</title><img class=x src=b.png>`,
+      { linkDescription: "Ann's 🎂", linkImage: 'https://a.example/p/b.png' },
+    ],
+    ['nothing', { linkDescription: undefined, linkImage: undefined }],
+  ])('reads %s', (page, expected) => {
+    expect(readLinkPreview(page, 'https://a.example/p/')).toEqual(expected);
+  });
+
+  it('rejects when the page is missing', async () => {
+    const fetching = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('', { status: 404 }));
+
+    await expect(loadLinkPreview('https://a.example')).rejects.toThrow('404');
+    fetching.mockRestore();
+  });
+});

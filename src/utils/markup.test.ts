@@ -1,0 +1,46 @@
+import { TextUtil } from './TextUtil';
+
+/** Each run as "tag:text". */
+const runs = (text: string, transform?: Parameters<typeof TextUtil.parseHtml>[1]) =>
+  TextUtil.parseHtml(text, transform).map(run => `${run.tag}:${run.text}`);
+
+it.each([
+  ['', []],
+  ['hello', ['plaintext:hello']],
+  ['a<br/>b<br >', ['plaintext:a', 'plaintext:\n', 'plaintext:b', 'plaintext:\n']],
+  ['one <h>two</h> <b>three</b>', ['plaintext:one ', 'h:two', 'plaintext: ', 'b:three']],
+  ['<p>x</p><p>y</p>', ['p:\n\nx', 'p:\n\ny']],
+  ['<b>a <i>c</i></b>', ['b:a <i>c</i>']],
+  ['<b>x</b>y</b>', ['b:x', 'plaintext:y</b>']],
+  ['<bold>x</b>', ['b:x']],
+  ['<B>x</B><h1>y</h1>', ['plaintext:<B>x</B><h1>y</h1>']],
+  ['<b>one\ntwo</b>', ['plaintext:<b>one\ntwo</b>']],
+  ["<a>x</a><a href=''>y</a>", ['plaintext:x', 'plaintext:y']],
+])('splits %j into runs', (text, expected) => {
+  expect(runs(text)).toEqual(expected);
+});
+
+it('lets a preview keep everything on one line', () => {
+  expect(runs('<p>a</p><br/>b', { br: () => '', p: text => text })).toEqual([
+    'p:a',
+    'plaintext:',
+    'plaintext:b',
+  ]);
+});
+
+it('reads the attributes of a link', () => {
+  expect(TextUtil.parseHtml("<a href='/path?a=1' class=x open>go</a>")).toEqual([
+    { tag: 'a', text: 'go', attrsMap: { href: '/path?a=1', class: 'x' } },
+  ]);
+});
+
+it('shows escaped text exactly as it was written, wherever it stands', () => {
+  const written = 'Ann\'s <b>"best" friends</b> <br>\n“7 > 5” = ok </h>';
+  const literal = TextUtil.escapeMarkup(written);
+
+  expect(TextUtil.parseHtml(`${literal}<h>${literal}</h><a href=${literal}>${literal}</a>`)).toEqual([
+    { tag: 'plaintext', text: written, attrsMap: {} },
+    { tag: 'h', text: written, attrsMap: {} },
+    { tag: 'a', text: written, attrsMap: { href: written } },
+  ]);
+});
