@@ -1,3 +1,5 @@
+const { existsSync, readdirSync } = require('node:fs');
+
 const preset = require('jest-expo/jest-preset');
 
 const untranspiled =
@@ -24,12 +26,18 @@ const logic = {
   ],
 };
 
+/** Native modules exist only in a built app, so the phone's facilities take their browser side here too. */
+const facilities = readdirSync('src/platform').filter(name =>
+  existsSync(`src/platform/${name}/index.web.ts`),
+);
+
 /** Components run on React Native's own renderer. */
 const components = {
   displayName: 'components',
   preset: 'jest-expo',
   testMatch: ['<rootDir>/src/**/*.test.tsx'],
   resolver: '<rootDir>/scripts/jest-resolver.js',
+  moduleNameMapper: { [`platform/(${facilities.join('|')})$`]: '<rootDir>/src/platform/$1/index.web.ts' },
   transformIgnorePatterns: preset.transformIgnorePatterns.map(pattern =>
     pattern.replace('(?!(', `(?!(${untranspiled}|`),
   ),

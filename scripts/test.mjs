@@ -22,8 +22,18 @@ const phone = platform => [
 
 /** A step's commands run one after the other; `count` reads how many tests its report holds. */
 const steps = {
-  types: { commands: [[cli.tsc, '-p', '.'], [cli.tsc, '-p', 'backend']] },
-  lint: { commands: [[cli.oxlint, '--deny-warnings', '.'], [cli.eslint, '--max-warnings', '0', '.']] },
+  types: {
+    commands: [
+      [cli.tsc, '-p', '.'],
+      [cli.tsc, '-p', 'backend'],
+    ],
+  },
+  lint: {
+    commands: [
+      [cli.oxlint, '--deny-warnings', '.'],
+      [cli.eslint, '--max-warnings', '0', '.'],
+    ],
+  },
   unit: {
     commands: [[cli.jest, '--json', `--outputFile=${reports}/unit.json`]],
     count: ({ numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) => ({

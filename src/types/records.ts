@@ -157,6 +157,8 @@ export type User = {
   email?: Maybe<string>;
   timezone?: string;
   dataSource?: EUserDataSource;
+  /** The household that invited this one. */
+  createdBy?: Maybe<number>;
   profilePhotoUrl?: Maybe<string>;
   originalProfilePhotoUrl?: Maybe<string>;
   familyMembers: FamilyMember[];

@@ -1,3 +1,4 @@
+export * from './accessibility';
 export * from './ArrayUtil';
 export * from './ColorUtil';
 export * from './CommonUtil';

@@ -1,0 +1,12 @@
+import { standIns } from '../standIns';
+import type { CalendarDialog } from './contract';
+
+export type * from './contract';
+
+export const calendarDialog: CalendarDialog = {
+  presentEventCreatingDialog: async event => {
+    standIns.calendarEvents.push(event);
+
+    return { action: 'SAVED' };
+  },
+};

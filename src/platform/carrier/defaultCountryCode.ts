@@ -1,0 +1,2 @@
+/** Where the device cannot name its carrier's country. */
+export const defaultCountryCode = 'US';

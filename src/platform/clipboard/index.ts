@@ -1,0 +1,12 @@
+import { setImageAsync, setStringAsync } from 'expo-clipboard';
+
+import type { Clipboard } from './contract';
+
+export type * from './contract';
+
+export const clipboard: Clipboard = {
+  setText: async text => {
+    await setStringAsync(text);
+  },
+  setImage: base64 => setImageAsync(base64),
+};

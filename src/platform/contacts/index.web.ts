@@ -1,0 +1,6 @@
+import { standIns } from '../standIns';
+import type { Contacts } from './contract';
+
+export type * from './contract';
+
+export const contacts: Contacts = { getAll: async () => standIns.contacts };

@@ -1,0 +1,12 @@
+import type { DeviceInformation } from './contract';
+
+export type * from './contract';
+
+export const deviceInfo: DeviceInformation = {
+  isEmulator: async () => false,
+  type: 'browser',
+  model: 'browser',
+  id: 'browser',
+  systemVersion: '',
+  osName: 'web',
+};

@@ -1,0 +1,7 @@
+/** In pixels of the picture, from its top left corner. */
+export type CropArea = { x: number; y: number; width: number; height: number };
+
+export type ImageEditor = {
+  /** Resolves with the address of a new picture that shows only the area. */
+  crop(uri: string, area: CropArea): Promise<string>;
+};

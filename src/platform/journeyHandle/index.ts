@@ -1,0 +1,2 @@
+/** Phones hand nothing out. */
+export const exposeStore = (_store: object) => {};

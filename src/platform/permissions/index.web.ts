@@ -1,0 +1,15 @@
+import { standIns } from '../standIns';
+import type { DevicePermissions } from './contract';
+
+export type * from './contract';
+
+export const permissions: DevicePermissions = {
+  check: async name => standIns.permissions[name],
+  request: async name => {
+    if (standIns.permissions[name] === 'denied') {
+      standIns.permissions[name] = 'granted';
+    }
+
+    return standIns.permissions[name];
+  },
+};

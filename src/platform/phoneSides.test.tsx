@@ -1,0 +1,119 @@
+import * as Notifications from 'expo-notifications';
+import * as SMS from 'expo-sms';
+import * as ExpoUpdates from 'expo-updates';
+
+import { messageComposer } from './messageComposer/index';
+import { push } from './push/index';
+import { updates, type UpdateStatus } from './updates/index';
+
+jest.mock('expo-notifications', () => ({
+  addNotificationResponseReceivedListener: jest.fn(),
+  getLastNotificationResponse: jest.fn(),
+  IosAuthorizationStatus: {},
+}));
+jest.mock('expo-sms', () => ({ isAvailableAsync: jest.fn(), sendSMSAsync: jest.fn() }));
+jest.mock('expo-updates', () => ({
+  isEnabled: true,
+  isEmbeddedLaunch: true,
+  updateId: 'shipped',
+  addUpdatesStateChangeListener: () => ({ remove: () => {} }),
+  checkForUpdateAsync: jest.fn(),
+  fetchUpdateAsync: jest.fn(),
+}));
+
+const response = (request: object) =>
+  ({ notification: { request: { content: {}, trigger: null, ...request } } }) as never;
+
+describe('an opened notification', () => {
+  const data = { 'action-type': 'no-op' };
+
+  it.each([
+    [
+      'from Android',
+      { trigger: { type: 'push', remoteMessage: { data, notification: { sound: 'alert.wav' } } } },
+      'alert.wav',
+    ],
+    [
+      'from iOS',
+      { trigger: { type: 'push', payload: { ...data, aps: { sound: 'alert.wav' } } } },
+      'alert.wav',
+    ],
+    [
+      "from Android's tray, after the app was closed",
+      { trigger: { type: 'push' }, content: { data } },
+      undefined,
+    ],
+  ])('carries what the backend sent %s', (_, request, sound) => {
+    const listener = jest.fn();
+    push.onOpened(listener);
+    jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.lastCall?.[0](response(request));
+
+    expect(listener).toHaveBeenCalledWith({ data, sound });
+  });
+
+  it('is given once when it started the app, and not to whoever signs in next', async () => {
+    jest
+      .mocked(Notifications.getLastNotificationResponse)
+      .mockReturnValue(response({ trigger: { type: 'push', payload: data } }));
+
+    expect(await push.openedAtStart()).toEqual({ data, sound: undefined });
+    expect(await push.openedAtStart()).toBeNull();
+  });
+});
+
+describe('the message composer', () => {
+  const compose = (isAvailable: boolean, sending: Promise<SMS.SMSResponse>) => {
+    jest.mocked(SMS.isAvailableAsync).mockResolvedValue(isAvailable);
+    jest.mocked(SMS.sendSMSAsync).mockReturnValue(sending);
+
+    return messageComposer.compose({ recipient: '+12003004000', text: 'Join us' });
+  };
+
+  it('tells its failures apart', async () => {
+    const answered = (result: SMS.SMSResponse['result']) => Promise.resolve({ result });
+
+    await expect(compose(true, answered('sent'))).resolves.toBe('sent');
+    await expect(compose(true, answered('cancelled'))).rejects.toMatchObject({ code: 'Cancelled' });
+    await expect(compose(true, Promise.reject(new Error()))).rejects.toMatchObject({ code: 'Failed' });
+    await expect(compose(false, answered('sent'))).rejects.toMatchObject({ code: 'NotSupported' });
+  });
+});
+
+describe('an update of the scripts', () => {
+  const sync = () =>
+    new Promise<UpdateStatus[]>(resolve => {
+      const seen: UpdateStatus[] = [];
+      const last: UpdateStatus[] = ['up-to-date', 'update-installed', 'unknown-error'];
+
+      updates.sync({
+        onProgress: () => {},
+        onStatus: status => {
+          seen.push(status);
+
+          if (last.includes(status)) {
+            resolve(seen);
+          }
+        },
+      });
+    });
+
+  it('is downloaded for the next restart, and an unreachable server is no update', async () => {
+    jest.spyOn(console, 'warn').mockImplementation(() => {});
+    jest.mocked(ExpoUpdates.checkForUpdateAsync).mockRejectedValueOnce(new Error('unreachable'));
+
+    expect(await sync()).toEqual(['checking-for-update', 'unknown-error']);
+    expect(await updates.metadata()).toBeNull();
+
+    const manifest = { id: 'v7' };
+    jest.mocked(ExpoUpdates.checkForUpdateAsync).mockResolvedValue({ manifest } as never);
+    jest.mocked(ExpoUpdates.fetchUpdateAsync).mockResolvedValue({ manifest } as never);
+
+    expect(await sync()).toEqual([
+      'checking-for-update',
+      'downloading-package',
+      'installing-update',
+      'update-installed',
+    ]);
+    expect(await updates.metadata()).toEqual({ label: 'v7', isPending: true });
+  });
+});

@@ -1,0 +1,8 @@
+import { standIns } from '../standIns';
+import type { PhotoAlbum } from './contract';
+
+export type * from './contract';
+
+export const photoAlbum: PhotoAlbum = {
+  save: async (uri, type) => void standIns.savedMedia.push({ uri, type }),
+};

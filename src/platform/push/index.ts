@@ -1,0 +1,74 @@
+import {
+  addNotificationResponseReceivedListener,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  IosAuthorizationStatus,
+  type NotificationPermissionsStatus,
+  type NotificationResponse,
+  requestPermissionsAsync,
+  setBadgeCountAsync,
+} from 'expo-notifications';
+
+import type { PushAuthorization, PushMessage, PushMessaging, PushSettings } from './contract';
+
+export type * from './contract';
+
+const iosAuthorizations: Partial<Record<IosAuthorizationStatus, PushAuthorization>> = {
+  [IosAuthorizationStatus.AUTHORIZED]: 'authorized',
+  [IosAuthorizationStatus.PROVISIONAL]: 'provisional',
+  [IosAuthorizationStatus.DENIED]: 'denied',
+};
+
+const toSettings = ({ ios, granted, canAskAgain }: NotificationPermissionsStatus): PushSettings =>
+  ios
+    ? {
+        authorizationStatus: iosAuthorizations[ios.status] ?? 'not-determined',
+        alert: ios.allowsAlert ?? false,
+        badge: ios.allowsBadge ?? false,
+        sound: ios.allowsSound ?? false,
+      }
+    : {
+        authorizationStatus: granted ? 'authorized' : canAskAgain ? 'not-determined' : 'denied',
+        alert: granted,
+        badge: granted,
+        sound: granted,
+      };
+
+const toMessage = ({ notification }: NotificationResponse): PushMessage => {
+  const { content, trigger } = notification.request;
+  const push = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
+  const { aps, ...payload } = (push?.payload ?? {}) as { aps?: { sound?: string } };
+
+  return {
+    // Android keeps the data with the message, iOS in the payload; opened from Android's tray it is in the content.
+    data: { ...(push?.remoteMessage?.data ?? (push?.payload ? payload : content.data)) },
+    sound: push?.remoteMessage?.notification?.sound ?? aps?.sound,
+  };
+};
+
+let isStartAnswered = false;
+
+export const push: PushMessaging = {
+  settings: async () => toSettings(await getPermissionsAsync()),
+  request: async ({ alert, badge, sound }) =>
+    toSettings(
+      await requestPermissionsAsync({ ios: { allowAlert: alert, allowBadge: badge, allowSound: sound } }),
+    ),
+  token: async () => (await getDevicePushTokenAsync()).data as string,
+  onOpened: listener => addNotificationResponseReceivedListener(response => listener(toMessage(response))),
+  openedAtStart: async () => {
+    // The library goes on to give the latest one, which by then has been reported as opened.
+    if (isStartAnswered) {
+      return null;
+    }
+
+    isStartAnswered = true;
+    const response = getLastNotificationResponse();
+
+    return response && toMessage(response);
+  },
+  setBadgeCount: async count => {
+    await setBadgeCountAsync(count);
+  },
+};

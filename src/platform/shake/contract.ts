@@ -1,0 +1,3 @@
+import type { Subscription } from '../Subscription';
+
+export type Shake = { subscribe(listener: () => void): Subscription };

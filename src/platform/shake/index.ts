@@ -1,0 +1,7 @@
+import RNShake from 'react-native-shake';
+
+import type { Shake } from './contract';
+
+export type * from './contract';
+
+export const shake: Shake = { subscribe: listener => RNShake.addListener(listener) };

@@ -1,0 +1,12 @@
+import { standIns } from '../standIns';
+import type { ShareSheet } from './contract';
+
+export type * from './contract';
+
+export const shareSheet: ShareSheet = {
+  share: async content => {
+    standIns.shared.push(content);
+
+    return { action: 'sharedAction' };
+  },
+};

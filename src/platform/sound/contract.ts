@@ -1,0 +1,17 @@
+export type LoadedSound = {
+  /** From 0 to 1 of the system volume. */
+  setVolume(volume: number): void;
+  /** Starts playback; `onEnd` comes once, when the sound has finished or broken off. */
+  play(onEnd: () => void): void;
+  release(): void;
+};
+
+export type SoundPlayer = {
+  /**
+   * "alert" lets a short sound play over whatever else is playing,
+   * "usual" is the session that the app otherwise leaves in place.
+   */
+  useSession(session: 'alert' | 'usual'): Promise<void>;
+  /** Loads a sound shipped with the app, by its file name; rejects when there is none or it is unreadable. */
+  load(fileName: string): Promise<LoadedSound>;
+};

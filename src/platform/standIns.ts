@@ -1,0 +1,107 @@
+import type { AnalyticsProperties } from './analyticsClient/contract';
+import type { AppState } from './appState/contract';
+import type { AttributionParams, OpenReport } from './attribution/contract';
+import type { CalendarDialogEvent } from './calendarDialog/contract';
+import type { AddressBookContact } from './contacts/contract';
+import type { CrashContext } from './crashReporter/contract';
+import { createListeners } from './listeners';
+import type { Mail, MailApp } from './mailApps/contract';
+import type { DevicePermissionAnswer, DevicePermissionName } from './permissions/contract';
+import type { PushAuthorization, PushMessage } from './push/contract';
+
+/**
+ * The browser's side of what only a phone can do. Each stand-in completes at once and keeps what it
+ * was handed, so that a journey can check it. A journey also decides what the stand-ins answer, and
+ * brings about what a phone would report.
+ */
+export type StandIns = {
+  // What the app handed over, oldest first
+  openedLinks: string[];
+  messages: { recipient: string; text: string }[];
+  mails: { appId: string; mail: Mail }[];
+  copiedTexts: string[];
+  /** As base64. */
+  copiedImages: string[];
+  calendarEvents: CalendarDialogEvent[];
+  shared: { message: string; title?: string }[];
+  savedMedia: { uri: string; type: 'photo' | 'video' }[];
+  playedSounds: string[];
+  reviewRequests: number;
+  badgeCount: number;
+  crashReports: { error?: string; message?: string; context?: CrashContext }[];
+  analytics: {
+    kind: 'screen' | 'track' | 'identify' | 'reset';
+    name?: string;
+    details?: AnalyticsProperties;
+  }[];
+  logLines: { message: string; context?: Record<string, unknown> }[];
+  attributionEvents: string[];
+
+  // What they answer
+  linkAtStart: string | null;
+  notificationAtStart: PushMessage | null;
+  referralAtStart: AttributionParams;
+  firstReferral: AttributionParams;
+  permissions: Record<DevicePermissionName, DevicePermissionAnswer>;
+  pushAuthorization: PushAuthorization;
+  contacts: AddressBookContact[];
+  mailApps: MailApp[];
+
+  // What a phone would report
+  openLink(url: string): void;
+  openNotification(message: PushMessage): void;
+  openReferral(params: AttributionParams): void;
+  /** Until then the page's own visibility decides. */
+  changeAppState(state: AppState): void;
+  shake(): void;
+};
+
+declare global {
+  /** What is put here before the app loads replaces the answers below from the start. */
+  var tandrelStandIns: StandIns;
+}
+
+const preparedAnswers: Partial<StandIns> = globalThis.tandrelStandIns;
+
+export const linkListeners = createListeners<string>();
+export const notificationListeners = createListeners<PushMessage>();
+export const referralListeners = createListeners<OpenReport>();
+export const appStateListeners = createListeners<AppState>();
+export const shakeListeners = createListeners<void>();
+
+export const standIns: StandIns = {
+  openedLinks: [],
+  messages: [],
+  mails: [],
+  copiedTexts: [],
+  copiedImages: [],
+  calendarEvents: [],
+  shared: [],
+  savedMedia: [],
+  playedSounds: [],
+  reviewRequests: 0,
+  badgeCount: 0,
+  crashReports: [],
+  analytics: [],
+  logLines: [],
+  attributionEvents: [],
+
+  linkAtStart: null,
+  notificationAtStart: null,
+  referralAtStart: {},
+  firstReferral: {},
+  permissions: { contacts: 'denied', contactsWriting: 'denied', camera: 'denied', photoLibrary: 'denied' },
+  pushAuthorization: 'not-determined',
+  contacts: [],
+  mailApps: [{ id: 'gmail', title: 'Gmail' }],
+
+  openLink: linkListeners.notify,
+  openNotification: notificationListeners.notify,
+  openReferral: params => referralListeners.notify({ params, error: null, uri: null }),
+  changeAppState: appStateListeners.notify,
+  shake: () => shakeListeners.notify(),
+
+  ...preparedAnswers,
+};
+
+globalThis.tandrelStandIns = standIns;
