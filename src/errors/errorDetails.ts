@@ -1,0 +1,29 @@
+import { isAxiosError } from 'axios';
+
+import type { ActionErrorRecord } from '../types';
+
+/** What an action attached to the failure before it threw it on. */
+export const getErrorRecord = (error: unknown): ActionErrorRecord | undefined =>
+  (error as { data?: ActionErrorRecord } | null | undefined)?.data;
+
+/** Attaches what callers should tell the user, and returns the same failure to throw on. */
+export const withErrorRecord = (error: unknown, data: ActionErrorRecord): unknown =>
+  error instanceof Error ? Object.assign(error, { data }) : error;
+
+/** The status the server answered; absent when no answer came. */
+export const getErrorStatus = (error: unknown): number | undefined =>
+  isAxiosError(error) ? error.response?.status : undefined;
+
+/** A connection that failed before any answer came. */
+export const isQuickNetworkError = (error: unknown): boolean => {
+  const { message, code } = (error ?? {}) as { message?: unknown; code?: unknown };
+
+  return message === 'Network Error' && code === null;
+};
+
+export const isNetworkTimeoutError = (error: unknown): boolean =>
+  (error as { code?: unknown } | null | undefined)?.code === 'ECONNABORTED';
+
+/** The token in an `Authorization` header ("Token …"); absent when there is none. */
+export const tokenOfHeader = (authorization: unknown): string | undefined =>
+  (typeof authorization === 'string' && authorization.split(' ')[1]) || undefined;

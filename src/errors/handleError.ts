@@ -1,0 +1,91 @@
+import { isAxiosError, isCancel, type AxiosError } from 'axios';
+
+import type { ErrorMessage } from '../types';
+import { connected } from './connectErrors';
+import { tokenOfHeader } from './errorDetails';
+import { getErrorMessage } from './getErrorMessage';
+import { logError } from './logError';
+import { maskSecrets } from './maskSecrets';
+import { showError } from './showError';
+
+type Transfer = { status?: number; response?: unknown; readyState?: number; statusText?: string };
+
+const requestTags = (error: AxiosError) => {
+  const transfer: Transfer = error.request ?? {};
+  const answer = typeof transfer.response === 'string' ? transfer.response : '';
+
+  return {
+    url: error.config?.url,
+    method: error.config?.method,
+    rawErrorMessage: error.message,
+    cancelledRequest: isCancel(error),
+    code: error.code,
+    status: transfer.status ?? error.response?.status ?? 0,
+    response: JSON.stringify(maskSecrets(answer)),
+    readyState: transfer.readyState,
+    statusText: transfer.statusText,
+  };
+};
+
+/** The tear-down that follows takes its own time, and reports its own failures. */
+const signOut = (): void => {
+  new Promise(resolve => resolve(connected().signOut())).catch(failure => logError(failure)());
+};
+
+/** An answer to a request of an earlier sign-in says nothing about the present one. */
+const hasRevokedCurrentToken = ({ config, response }: AxiosError): boolean => {
+  const { detail } = (response?.data ?? {}) as { detail?: unknown };
+  const token = tokenOfHeader(config?.headers.Authorization);
+
+  return (
+    response?.status === 403 &&
+    detail === 'Invalid token.' &&
+    token !== undefined &&
+    token === connected().currentToken()
+  );
+};
+
+/**
+ * The one way to report a failure: shows a toast, signs out when the backend has
+ * revoked the token, and sends one crash report. Dispatch what it returns; that
+ * never rejects.
+ */
+export const handleError =
+  <State = unknown>(
+    error: unknown,
+    message?: ErrorMessage | null,
+    extra: Record<string, unknown> = {},
+    showToast: boolean | null = true,
+    onPress?: ((getState: () => State) => unknown) | null,
+    showActionButton?: boolean,
+    actionButtonLabel?: string,
+    visibilityTime = 2500,
+  ) =>
+  // Names none of the store's types, so that every dispatch accepts it.
+  async (_dispatch?: unknown, getState?: () => State): Promise<void> => {
+    const report = { ...extra };
+
+    try {
+      if (isAxiosError(error)) {
+        report.tags = requestTags(error);
+
+        if (hasRevokedCurrentToken(error)) {
+          signOut();
+        }
+      }
+
+      if (showToast) {
+        showError(
+          getErrorMessage(error, message),
+          () => onPress?.(getState as () => State),
+          showActionButton,
+          actionButtonLabel,
+          visibilityTime,
+        );
+      }
+    } catch (failure) {
+      await logError(failure)();
+    }
+
+    await logError(error, report)();
+  };

@@ -1,0 +1,16 @@
+export { compareAppVersionTo } from './compareAppVersionTo';
+export { connectErrors } from './connectErrors';
+export { CorvaneError } from './CorvaneError';
+export {
+  getErrorRecord,
+  getErrorStatus,
+  isNetworkTimeoutError,
+  isQuickNetworkError,
+  tokenOfHeader,
+  withErrorRecord,
+} from './errorDetails';
+export { getErrorMessage } from './getErrorMessage';
+export { handleError } from './handleError';
+export { logError } from './logError';
+export { maskSecrets } from './maskSecrets';
+export { showError } from './showError';

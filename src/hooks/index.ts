@@ -1,0 +1,12 @@
+export { TimeHook } from './TimeHook';
+export { useAppState } from './useAppState';
+export { useDidUpdate } from './useDidUpdate';
+export { useErrorDelay } from './useErrorDelay';
+export { defaultMaxLines, useInputHeight } from './useInputHeight';
+export { useKeyboard } from './useKeyboard';
+export { useMonitoredEffect, useMonitoredMemo } from './useMonitoredEffect';
+export { useNetInfo } from './useNetInfo';
+export { usePaginate } from './usePaginate';
+export { usePrevious } from './usePrevious';
+export { useTabBarInterpolator } from './useTabBarInterpolator';
+export { useValidator } from './useValidator';

@@ -1,0 +1,181 @@
+import axios, { create, isAxiosError, isCancel, type AxiosError, type AxiosRequestConfig } from 'axios';
+import axiosRetry, { exponentialDelay } from 'axios-retry';
+
+import { apiConfig } from '../../config';
+import { ERROR_CODES } from '../../constants';
+import { CorvaneError, maskSecrets, tokenOfHeader } from '../../errors';
+import { crashReporter } from '../../platform/crashReporter';
+import { SerializeUtil, TextUtil } from '../../utils';
+import { ApiPaths } from './ApiPaths';
+
+/** How long one try may take; an upload may take longer while it moves. */
+export const REQUEST_TIMEOUT_MS = 20_000;
+
+/** Sent without the token, and accepted whatever the token is by then. */
+const tokenExemptPaths: readonly (string | undefined)[] = [ApiPaths.TRANSLATIONS];
+
+const jsonText = (value: unknown): string => {
+  try {
+    return JSON.stringify(value);
+  } catch {
+    return String(value);
+  }
+};
+
+const toWire = (body: unknown): unknown => {
+  try {
+    // Nothing but an absent body goes out without a content type.
+    return SerializeUtil.serialize(body) ?? undefined;
+  } catch (error) {
+    crashReporter.captureMessage(`Serialization failed for ${maskSecrets(jsonText(body))}`);
+    throw error;
+  }
+};
+
+const fromWire = (text: unknown): unknown => {
+  if (typeof text !== 'string' || text === '') {
+    return null;
+  }
+
+  try {
+    return SerializeUtil.deserialize(text);
+  } catch (error) {
+    const message = `Deserialization failed for ${JSON.stringify(maskSecrets(text))}`;
+
+    crashReporter.captureMessage(message);
+    throw Object.assign(error as Error, {
+      response: { status: 422, text: message },
+      code: ERROR_CODES.RESPONSE_DESERIALIZATION_ERROR,
+    });
+  }
+};
+
+export const BackendInstance = create({
+  timeout: REQUEST_TIMEOUT_MS,
+  withCredentials: true,
+  // The client's own conversion then makes the JSON text.
+  transformRequest: [toWire, ...[axios.defaults.transformRequest ?? []].flat()],
+  transformResponse: [fromWire],
+});
+
+const isTimeout = ({ code }: AxiosError): boolean => code === 'ECONNABORTED' || code === 'ETIMEDOUT';
+
+const isLostConnection = (error: AxiosError): boolean =>
+  !error.response && !isCancel(error) && !isTimeout(error);
+
+const idempotentMethods = ['get', 'head', 'options', 'put', 'delete'];
+
+const shouldRetry = (error: AxiosError): boolean => {
+  const method = error.config?.method ?? '';
+  const hasServerFailed = (error.response?.status ?? 0) >= 500 && idempotentMethods.includes(method);
+  const decision = isLostConnection(error) || hasServerFailed;
+
+  console.debug('RETRYING REQUEST? : ', decision, method, error.config?.url);
+
+  return decision;
+};
+
+const requestInterceptorId = BackendInstance.interceptors.request.use(request => {
+  if (tokenExemptPaths.includes(request.url)) {
+    request.headers.delete('Authorization');
+  }
+
+  return request;
+});
+
+// Before the check below, which changes the code that the retry rule reads.
+axiosRetry(BackendInstance, {
+  retries: 3,
+  retryCondition: shouldRetry,
+  // Without the error, or a "Retry-After" of an hour would be waited for.
+  retryDelay: count => exponentialDelay(count, undefined, 100),
+  shouldResetTimeout: true,
+});
+
+const currentToken = (): string | undefined =>
+  tokenOfHeader(BackendInstance.defaults.headers.common.Authorization);
+
+const responseInterceptorId = BackendInstance.interceptors.response.use(
+  response => {
+    const { url, headers } = response.config;
+
+    // An answer that crossed a sign-out or a change of account is about somebody else.
+    if (!tokenExemptPaths.includes(url) && tokenOfHeader(headers.Authorization) !== currentToken()) {
+      throw new CorvaneError(ERROR_CODES.MISMATCHED_TOKEN);
+    }
+
+    return response;
+  },
+  (error: unknown) => {
+    // Each system has its own words and codes for a lost connection; callers know one form.
+    const isLost = isAxiosError(error) && isLostConnection(error);
+
+    return Promise.reject(isLost ? Object.assign(error, { message: 'Network Error', code: null }) : error);
+  },
+);
+
+export const connection = {
+  requestInterceptorId,
+  responseInterceptorId,
+
+  setBaseUrl: (environment?: string | null): void => {
+    if (environment) {
+      BackendInstance.defaults.baseURL = apiConfig.API_BASE_URL[environment];
+    }
+  },
+
+  setAccessToken: (token?: string | null): void => {
+    if (token) {
+      BackendInstance.defaults.headers.common.Authorization = `Token ${token}`;
+    }
+  },
+
+  getAccessToken: currentToken,
+
+  removeAccessToken: (): void => {
+    delete BackendInstance.defaults.headers.common.Authorization;
+  },
+};
+
+type Query = Readonly<Record<string, string | number | boolean>>;
+
+type ParameterOf<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
+  ? Name | ParameterOf<Rest>
+  : Path extends `${string}:${infer Name}`
+    ? Name
+    : never;
+
+type Filled = { template: string; parameters: Readonly<Record<string, string | number>> };
+
+/** Filled in only while sending, so that a parameter that is refused rejects like any failed request. */
+export const route = <Path extends string>(
+  template: Path,
+  parameters: Readonly<Record<ParameterOf<Path>, string | number>>,
+): Filled => ({ template, parameters });
+
+const send = async <Answer>(
+  request: AxiosRequestConfig,
+  path: string | Filled,
+  query?: Query,
+): Promise<Answer> => {
+  const filled = typeof path === 'string' ? path : TextUtil.encodeRouteParams(path.template, path.parameters);
+  const texts = Object.entries(query ?? {}).map(([name, value]) => [name, String(value)]);
+  const url = texts.length ? `${filled}?${new URLSearchParams(texts)}` : filled;
+  const { data } = await BackendInstance.request<Answer>({ ...request, url });
+
+  return data;
+};
+
+/** Sends one request and answers the converted body. Query names are spelled as they travel. */
+export const api = {
+  get: <Answer>(path: string | Filled, query?: Query) => send<Answer>({ method: 'get' }, path, query),
+
+  post: <Answer>(path: string | Filled, data?: unknown) => send<Answer>({ method: 'post', data }, path),
+
+  put: <Answer>(path: string | Filled, data: unknown) => send<Answer>({ method: 'put', data }, path),
+
+  patch: <Answer>(path: string | Filled, data: unknown, query?: Query) =>
+    send<Answer>({ method: 'patch', data }, path, query),
+
+  delete: <Answer>(path: string | Filled, query?: Query) => send<Answer>({ method: 'delete' }, path, query),
+};

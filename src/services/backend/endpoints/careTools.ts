@@ -1,0 +1,94 @@
+import type {
+  CareAsk,
+  CareOffer,
+  CareSlot,
+  CareSwap,
+  CareSwapSlot,
+  ItemEnvelope,
+  ListEnvelope,
+} from '../../../types';
+import { ApiPaths } from '../ApiPaths';
+import { api, route } from '../client';
+
+/** As the care forms build it. */
+type CareToolBody<Slot> = {
+  id?: number;
+  details?: string | null;
+  slotOptions: Slot[];
+  parentGroupChat?: number | null;
+};
+
+export type CareAskBody = CareToolBody<CareSlot>;
+export type CareOfferBody = CareToolBody<CareSlot>;
+export type CareSwapBody = CareToolBody<CareSwapSlot>;
+
+export type AcceptedSlot = {
+  slotId: number;
+  slotDate: string;
+  slotStartTime: string;
+  slotEndTime?: string | null;
+};
+
+const ofUser = (userId?: number) => ({ user_id: userId ?? '' });
+
+export const careTools = {
+  getCareAsks: (userId?: number) => api.get<ListEnvelope<CareAsk>>(ApiPaths.CARE_ASKS, ofUser(userId)),
+
+  getCareAsk: (careAskId: number) => api.get<ItemEnvelope<CareAsk>>(route(ApiPaths.CARE_ASK, { careAskId })),
+
+  createCareAsk: (careAsk: CareAskBody) => api.post<ItemEnvelope<CareAsk>>(ApiPaths.CARE_ASKS, careAsk),
+
+  updateCareAsk: (careAskId: number, careAsk: CareAskBody) =>
+    api.put<ItemEnvelope<CareAsk>>(route(ApiPaths.CARE_ASK, { careAskId }), careAsk),
+
+  deleteCareAsk: async (careAskId: number): Promise<void> => {
+    await api.delete(route(ApiPaths.CARE_ASK, { careAskId }));
+  },
+
+  fulfillCareAsk: (careAskId: number, slotDate: string, slotStartTime: string, slotEndTime?: string | null) =>
+    api.post<ItemEnvelope<CareAsk>>(route(ApiPaths.FULFILL_CARE_ASKS, { careAskId }), {
+      slotDate,
+      slotStartTime,
+      ...(slotEndTime ? { slotEndTime } : undefined),
+    }),
+
+  getCareOffers: (userId?: number) => api.get<ListEnvelope<CareOffer>>(ApiPaths.CARE_OFFERS, ofUser(userId)),
+
+  getCareOffer: (offerId: number) =>
+    api.get<ItemEnvelope<CareOffer>>(route(ApiPaths.CARE_OFFER, { offerId })),
+
+  createCareOffer: (careOffer: CareOfferBody) =>
+    api.post<ItemEnvelope<CareOffer>>(ApiPaths.CARE_OFFERS, careOffer),
+
+  updateCareOffer: (offerId: number, careOffer: CareOfferBody) =>
+    api.put<ItemEnvelope<CareOffer>>(route(ApiPaths.CARE_OFFER, { offerId }), careOffer),
+
+  deleteCareOffer: async (offerId: number): Promise<void> => {
+    await api.delete(route(ApiPaths.CARE_OFFER, { offerId }));
+  },
+
+  /** Unlike an ask's, an offer's end time is always sent, as null when there is none. */
+  fulfillCareOffer: (offerId: number, slotDate: string, slotStartTime: string, slotEndTime?: string | null) =>
+    api.post<ItemEnvelope<CareOffer>>(route(ApiPaths.FULFILL_CARE_OFFER, { offerId }), {
+      slotDate,
+      slotStartTime,
+      slotEndTime: slotEndTime || null,
+    }),
+
+  getCareSwaps: (userId?: number) => api.get<ListEnvelope<CareSwap>>(ApiPaths.CARE_SWAPS, ofUser(userId)),
+
+  getCareSwap: (swapId: number) => api.get<ItemEnvelope<CareSwap>>(route(ApiPaths.CARE_SWAP, { swapId })),
+
+  createCareSwap: (careSwap: CareSwapBody) => api.post<ItemEnvelope<CareSwap>>(ApiPaths.CARE_SWAPS, careSwap),
+
+  updateCareSwap: (swapId: number, careSwap: CareSwapBody) =>
+    api.put<ItemEnvelope<CareSwap>>(route(ApiPaths.CARE_SWAP, { swapId }), careSwap),
+
+  deleteCareSwap: async (swapId: number): Promise<void> => {
+    await api.delete(route(ApiPaths.CARE_SWAP, { swapId }));
+  },
+
+  /** `offer` is null when the accepting family takes no care in return. */
+  fulfillCareSwap: (swapId: number, request: AcceptedSlot, offer: AcceptedSlot | null) =>
+    api.post<ItemEnvelope<CareSwap>>(route(ApiPaths.FULFILL_CARE_SWAPS, { swapId }), { offer, request }),
+};

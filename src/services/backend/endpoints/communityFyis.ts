@@ -1,0 +1,34 @@
+import type { CommunityFyi, ItemEnvelope, ListEnvelope } from '../../../types';
+import { ApiPaths } from '../ApiPaths';
+import { api, route } from '../client';
+
+/** As the FYI form builds it. */
+export type CommunityFyiBody = Partial<CommunityFyi> & { [field: string]: unknown };
+
+export const communityFyis = {
+  getCommunityFyis: () => api.get<ListEnvelope<CommunityFyi>>(ApiPaths.COMMUNITY_FYIS),
+
+  getCommunityFyi: (fyiId: number) =>
+    api.get<ItemEnvelope<CommunityFyi>>(route(ApiPaths.COMMUNITY_FYI, { fyiId })),
+
+  createCommunityFyi: (fyi: CommunityFyiBody) =>
+    api.post<ItemEnvelope<CommunityFyi>>(ApiPaths.COMMUNITY_FYIS, fyi),
+
+  updateCommunityFyi: (fyi: CommunityFyiBody & { id: number }) =>
+    api.patch<ItemEnvelope<CommunityFyi>>(route(ApiPaths.COMMUNITY_FYI, { fyiId: fyi.id }), fyi),
+
+  deleteCommunityFyi: async (fyiId: number, deleteRecurrentSeries?: boolean): Promise<void> => {
+    const query = deleteRecurrentSeries ? { delete_recurrent_series: true } : undefined;
+
+    await api.delete(route(ApiPaths.COMMUNITY_FYI, { fyiId }), query);
+  },
+
+  /** Drops the drafts made from one forwarded e-mail, and the e-mail too if asked. */
+  discardFyiBatch: async (emailId: string | number, deleteEmail: boolean): Promise<void> => {
+    await api.post(ApiPaths.COMMUNITY_FYI_BATCH_DISCARD, { emailId, deleteEmail });
+  },
+
+  publishEmail: async (emailId: string | number): Promise<void> => {
+    await api.post(ApiPaths.COMMUNITY_FYI_PUBLISH_EMAIL, { emailId });
+  },
+};

@@ -1,0 +1,114 @@
+import type { EDirectorySourceType, EDirectoryType } from '../../../constants';
+import type {
+  Directory,
+  DirectoryNotPartOf,
+  DirectoryProfileFile,
+  DirectoryProfileLink,
+} from '../../../types';
+import { ApiPaths } from '../ApiPaths';
+import { api, route } from '../client';
+
+export type NewDirectory = {
+  isMacroDir: boolean;
+  name: string;
+  /** The approximate number of families; -1 when not given. */
+  opportunitySize: number;
+  parentDir: number;
+  type: EDirectoryType;
+  /** Whether its creator joins it at once. */
+  joinDirectory: boolean;
+};
+
+export type DirectoryChanges = {
+  name?: string;
+  opportunitySize?: number | null;
+  /** Only on roots; an empty text for none. */
+  zipcode?: string | null;
+};
+
+/** Each community as the list of names from the root down to it. */
+export type DirectoryStructureSetup = {
+  subdirectories: string[][];
+  subdirectoriesWithMembership: string[][];
+  subdirectoriesWithAiBuddy?: string[][];
+  /** The root's. */
+  directoryType: EDirectoryType;
+  isStructureComplete: boolean;
+  /** -1 when unknown. */
+  rootOpportunitySize: number;
+  zipcode?: string | null;
+  sourceType: EDirectorySourceType;
+};
+
+export type ProfileLinkBody = Omit<DirectoryProfileLink, 'id'>;
+export type ProfileFileBody = Omit<DirectoryProfileFile, 'id'>;
+
+export const directories = {
+  createNewDirectory: (directory: NewDirectory) =>
+    api.post<DirectoryNotPartOf>(ApiPaths.DIRECTORIES, directory),
+
+  updateDirectory: (directoryId: number, changes: DirectoryChanges) =>
+    api.patch<DirectoryNotPartOf>(route(ApiPaths.DIRECTORY, { directoryId }), changes),
+
+  deleteDirectory: (directoryId: number) => api.delete<unknown>(route(ApiPaths.DIRECTORY, { directoryId })),
+
+  joinDirectory: (directoryId: number) => api.post<unknown>(route(ApiPaths.JOIN_DIRECTORY, { directoryId })),
+
+  leaveDirectory: async (directoryId: number): Promise<void> => {
+    await api.post(route(ApiPaths.LEAVE_DIRECTORY, { directoryId }));
+  },
+
+  resetDirectoryInviteLink: (directoryId: number) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORIES_RESET_INVITE_LINK, { directoryId })),
+
+  /** `fileUrl` is the stored name of the uploaded picture. */
+  setDirectoryTabSnapshot: (directoryId: number, fileUrl: string) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORY_UPDATE_SNAPSHOT, { directoryId }), { fileUrl }),
+
+  setHasStartedCalendarSetup: (directoryId: number) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORY_HAS_STARTED_CALENDAR_SETUP, { directoryId })),
+
+  setHasFinishedCalendarSetup: (directoryId: number) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORY_HAS_FINISHED_CALENDAR_SETUP, { directoryId })),
+
+  skipCalendarSetup: (directoryId: number) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORY_SKIP_CALENDAR_SETUP, { directoryId })),
+
+  setupDirectoryStructure: (structure: DirectoryStructureSetup) =>
+    api.post<unknown>(ApiPaths.DIRECTORY_STRUCTURE_SETUP, structure),
+
+  importGoogleCalendar: (directory: number, calendarId: string, notificationsEnabled: boolean) =>
+    api.post<unknown>(ApiPaths.DIRECTORY_IMPORT_GOOGLE_CALENDAR, {
+      calendarId,
+      directory,
+      notificationsEnabled,
+    }),
+
+  // The profile operations answer the whole root.
+
+  addProfileLink: (directoryProfileId: number, link: ProfileLinkBody) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORY_PROFILE_ADD_LINK, { directoryProfileId }), link),
+
+  editProfileLink: (directoryProfileId: number, linkId: number, link: ProfileLinkBody) =>
+    api.patch<Directory>(route(ApiPaths.DIRECTORY_PROFILE_EDIT_LINK, { directoryProfileId }), link, {
+      link_id: linkId,
+    }),
+
+  deleteProfileLink: (directoryProfileId: number, linkId: number) =>
+    api.delete<Directory>(route(ApiPaths.DIRECTORY_PROFILE_DELETE_LINK, { directoryProfileId }), {
+      link_id: linkId,
+    }),
+
+  addProfileFile: (directoryProfileId: number, file: ProfileFileBody) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORY_PROFILE_ADD_FILE, { directoryProfileId }), file),
+
+  editProfileFile: (directoryProfileId: number, fileId: number, file: ProfileFileBody) =>
+    api.patch<Directory>(route(ApiPaths.DIRECTORY_PROFILE_EDIT_FILE, { directoryProfileId }), file, {
+      file_id: fileId,
+    }),
+
+  deleteProfileFile: (directoryProfileId: number, fileId: number) =>
+    api.delete<Directory>(route(ApiPaths.DIRECTORY_PROFILE_DELETE_FILE, { directoryProfileId }), {
+      file_id: fileId,
+    }),
+};

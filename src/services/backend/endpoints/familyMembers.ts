@@ -1,0 +1,46 @@
+import type { EDirectoryRole } from '../../../constants';
+import type { FamilyMember } from '../../../types';
+import { ApiPaths } from '../ApiPaths';
+import { api, route } from '../client';
+
+/** The changed fields of a member, with the stored name of a newly uploaded picture. */
+export type FamilyMemberChanges = Partial<FamilyMember> & {
+  photoFilename?: string;
+  [field: string]: unknown;
+};
+
+export type NewFamilyMember = FamilyMemberChanges & Pick<FamilyMember, 'type'>;
+
+export const familyMembers = {
+  addFamilyMember: (member: NewFamilyMember) => api.post<FamilyMember>(ApiPaths.FAMILY_MEMBERS, member),
+
+  addFamilyMembers: (members: NewFamilyMember[]) =>
+    api.post<unknown>(ApiPaths.FAMILY_MEMBERS_MULTI_CREATE, members),
+
+  updateFamilyMember: (memberId: number, changes: FamilyMemberChanges) =>
+    api.patch<FamilyMember>(route(ApiPaths.FAMILY_MEMBER, { memberId }), changes),
+
+  deleteFamilyMember: async (memberId: number): Promise<void> => {
+    await api.delete(route(ApiPaths.FAMILY_MEMBER, { memberId }));
+  },
+
+  addDirectoryForAChild: (memberId: number, directoryId: number) =>
+    api.post<FamilyMember>(route(ApiPaths.FAMILY_MEMBER_ADD_DIRECTORY, { memberId }), { id: directoryId }),
+
+  removeDirectoryForAChild: (memberId: number, directoryId: number) =>
+    api.post<FamilyMember>(route(ApiPaths.FAMILY_MEMBER_REMOVE_DIRECTORY, { memberId }), { id: directoryId }),
+
+  addDirectoryRole: (memberId: number, directory: number, type: EDirectoryRole) =>
+    api.post<FamilyMember>(route(ApiPaths.FAMILY_MEMBER_ADD_DIRECTORY_ROLE, { memberId }), {
+      directory,
+      type,
+    }),
+
+  removeDirectoryRole: (memberId: number, directory: number, type: EDirectoryRole) =>
+    api.post<FamilyMember>(route(ApiPaths.FAMILY_MEMBER_REMOVE_DIRECTORY_ROLE, { memberId }), {
+      directory,
+      type,
+    }),
+
+  getFamilyMembers: () => api.get<unknown>(ApiPaths.FAMILY_MEMBERS),
+};

@@ -1,0 +1,20 @@
+import type { RefreshSnapshot } from '../../../types';
+import { ApiPaths } from '../ApiPaths';
+import { api } from '../client';
+
+export type TranslationEntry = { messageId: string; text: string };
+
+export const general = {
+  /** Everything the signed-in household may see. */
+  getAllData: (includeHistory = false) =>
+    api.get<RefreshSnapshot>(ApiPaths.REFRESH, { include_history: includeHistory }),
+
+  sendFeedback: (feedback: string, type: number) =>
+    api.post<unknown>(ApiPaths.SEND_FEEDBACK, { feedback, type }),
+
+  /** The texts of the user interface. */
+  getTranslations: () =>
+    api.get<{ translations?: TranslationEntry[]; version: number }>(ApiPaths.TRANSLATIONS),
+
+  translateText: (text: string, target: string) => api.get<string>(ApiPaths.TRANSLATE_TEXT, { text, target }),
+};

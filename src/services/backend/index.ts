@@ -1,0 +1,12 @@
+export { ApiPaths } from './ApiPaths';
+export { BackendService } from './BackendService';
+export { HttpRequestError } from './HttpRequestError';
+export type * from './endpoints/account';
+export type * from './endpoints/careTools';
+export type * from './endpoints/chats';
+export type * from './endpoints/communityFyis';
+export type * from './endpoints/directories';
+export type * from './endpoints/familyMembers';
+export type * from './endpoints/friends';
+export type * from './endpoints/general';
+export type * from './endpoints/getTogethers';

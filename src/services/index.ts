@@ -1,0 +1,12 @@
+export { AnalyticsService } from './AnalyticsService';
+export { AppleCalendar } from './AppleCalendar';
+export * from './backend';
+export { identifyUser } from './identifyUser';
+export { KeychainService } from './KeychainService';
+export { LocationInfoService } from './LocationInfoService';
+export { LoggingService } from './LoggingService';
+export { MessageService } from './MessageService';
+export { PermissionService } from './PermissionService';
+export { PlatformService } from './PlatformService';
+export { SoundService } from './SoundService';
+export { transformTranslations, TranslationService } from './TranslationService';

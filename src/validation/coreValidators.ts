@@ -1,0 +1,95 @@
+import { array, boolean, date, number, object, string, type ObjectShape, type Schema } from 'yup';
+
+import { DateConstant, NumberConstant } from '../constants';
+import { patternEmail } from './patternEmail';
+
+const {
+  DIRECTORY_NAME_MAX,
+  FAMILY_NAME_L_MAX,
+  ID_NUM_MAX,
+  ID_NUM_MIN,
+  LAST_NAME_L_MAX,
+  NAME_L_MAX,
+  PASSWORD_MAX,
+  PASSWORD_MIN,
+  SEARCH_MIN,
+  USERNAME_MAX,
+  USERNAME_MIN,
+} = NumberConstant;
+
+// Only the letters A to Z count, but anything may stand around them: "J. R." is a name.
+const twoLetters = /[a-z].*[a-z]/i;
+const threeLetters = /[a-z].*[a-z].*[a-z]/i;
+
+const alphabet = string().matches(/^[a-z\d]+$/i, 'Must be alphanumeric');
+const email = string().matches(patternEmail, 'Enter a valid email');
+
+const name = (maxLength: number) =>
+  string()
+    .matches(twoLetters, 'Name must be at least 2 characters')
+    .max(maxLength, `Name must be ${maxLength} characters or less`);
+
+const uuid = string().uuid();
+
+/**
+ * The rules that the forms are built from. A form extends a rule with what it
+ * needs ("required", a further test); the shared one stays as it is.
+ */
+export const StringCoreValidator = {
+  ALPHABET: alphabet,
+  EMAIL: email,
+  OPTIONAL_EMAIL: email.transform((text: string) => text || null).nullable(),
+  ID: alphabet.min(ID_NUM_MIN).max(ID_NUM_MAX),
+  /** "MM/DD/YYYY"; February may have 31 days. */
+  DATE: string().matches(/^(0[1-9]|1[0-2])\/(0[1-9]|[12]\d|3[01])\/(19|20)\d\d$/, 'Invalid Date'),
+  DIRECTORY_NAME: string()
+    .matches(twoLetters, 'Community name must be at least 2 characters')
+    .max(DIRECTORY_NAME_MAX, `Community name must be ${DIRECTORY_NAME_MAX} characters or less`),
+  NAME: name(NAME_L_MAX),
+  LAST_NAME: name(LAST_NAME_L_MAX),
+  FAMILY_NAME: string()
+    .matches(threeLetters, 'Name must be at least 3 letters')
+    .max(FAMILY_NAME_L_MAX, `Name must be ${FAMILY_NAME_L_MAX} characters or less`),
+  CHILD_NAME: name(NAME_L_MAX),
+  /** The single blank keeps a field marked as wrong without a text. */
+  PASSWORD: string()
+    .matches(/^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*()_+])[A-Za-z\d!@#$%^&*()_+]+$/, ' ')
+    .min(PASSWORD_MIN)
+    .max(PASSWORD_MAX),
+  SEARCH: string().min(SEARCH_MIN),
+  STRING: string(),
+  ZIP: string().matches(/^\d{5}(-\d{4})?$/, 'Invalid Zip Code'),
+  NUMBER: string().matches(/^\d+$/, 'Numbers only'),
+  URL: (failure: string) => string().url(failure),
+  USERNAME: alphabet.min(USERNAME_MIN).max(USERNAME_MAX),
+  UUID: uuid,
+  FREE_TEXT: string().notRequired().max(300, 'Must be 300 characters or less'),
+};
+
+export const NumberCoreValidator = {
+  INT_POSITIVE: number().integer().positive(),
+  INT: number().integer(),
+  NUMBER: number().positive(),
+};
+
+export const BooleanCoreValidator = {
+  BOOLEAN: boolean(),
+  TRUE: boolean().isTrue('Required'),
+  FALSE: boolean().isFalse(),
+};
+
+export const DateCoreValidator = {
+  ISO: date(),
+  DOB: date().min(DateConstant.DOB_MIN).max(DateConstant.DOB_MAX),
+};
+
+export const ObjectCoreValidator = {
+  OBJECT: object(),
+  ARRAY: <Rule extends Schema>(rule: Rule) => array().of(rule),
+};
+
+export const ArrayCoreValidator = {
+  ARRAY: array().min(1),
+  OBJECT: <Shape extends ObjectShape>(shape: Shape) => array().of(object(shape)).min(1),
+  UUID: array().of(uuid).min(1),
+};

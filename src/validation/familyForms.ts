@@ -1,0 +1,113 @@
+import dayjs from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { mixed, object, string } from 'yup';
+
+import { BIRTH_DATE_FORMAT_PARSE_PATTERN } from '../constants';
+import { DateUtil, PhoneUtil } from '../utils';
+import { StringCoreValidator } from './coreValidators';
+
+dayjs.extend(customParseFormat);
+
+const { CHILD_NAME, FAMILY_NAME, FREE_TEXT, LAST_NAME, NAME, OPTIONAL_EMAIL } = StringCoreValidator;
+
+const emptyToNull = (text: string) => text || null;
+
+const photo = (isOptional: boolean) =>
+  object({ uri: isOptional ? string().transform(emptyToNull).nullable() : string().required() });
+
+const invalidDate = 'Please enter a valid date';
+
+/** The first day of a month typed as "MM/YYYY". */
+const firstDayOf = (month: string) =>
+  dayjs(
+    DateUtil.transformMonthOfBirthIntoDateOfBirth(month),
+    BIRTH_DATE_FORMAT_PARSE_PATTERN.BIRTH_DATE_CLIENT,
+    true,
+  );
+
+const monthOfBirth = (isOptional: boolean) => {
+  const presence = isOptional ? string().transform(emptyToNull).nullable() : string().required(invalidDate);
+
+  return presence
+    .min(6, invalidDate)
+    .max(10, invalidDate)
+    .test('past', invalidDate, month => {
+      const day = firstDayOf(month ?? '');
+
+      return !month || (day.isValid() && day.isBefore(dayjs()));
+    })
+    .test(
+      'child',
+      'A child must be less than 18 years old',
+      month => !month || !(dayjs().diff(firstDayOf(month), 'year') >= 18),
+    );
+};
+
+/** Photo and month of birth may be missing only while an existing child is edited. */
+export const addChildFormValidationSchema = (isOptional: boolean) =>
+  object({
+    name: CHILD_NAME.required(),
+    photo: photo(isOptional),
+    dateOfBirth: monthOfBirth(isOptional),
+    foodAllergiesData: object({ foodAllergies: FREE_TEXT }),
+    foodPreferences: FREE_TEXT,
+    happinessSources: FREE_TEXT,
+  });
+
+const isValidProfilePhone = ({
+  countryCode,
+  phone,
+}: {
+  countryCode?: string | null;
+  phone?: string | null;
+}) =>
+  !phone ||
+  PhoneUtil.isValid(`${PhoneUtil.formattedCode(countryCode ?? '')}${phone}`.replace(/[()[\]\s-]/g, ''));
+
+/** The photo may be missing only while an existing adult is edited. */
+export const addAdultFormValidationSchema = (isOptional: boolean) =>
+  object({
+    name: NAME.required(),
+    lastName: LAST_NAME.transform(emptyToNull).nullable(),
+    photo: photo(isOptional),
+    foodAllergiesData: object({ foodAllergies: FREE_TEXT }),
+    foodPreferences: FREE_TEXT,
+    profileEmail: object({ email: OPTIONAL_EMAIL }),
+    profilePhone: object({ countryCode: string().nullable(), phone: string().nullable() }).test(
+      'phone',
+      'Enter a valid phone number',
+      isValidProfilePhone,
+    ),
+  });
+
+export const addFamilyMemberInputValidationSchema = object({ name: CHILD_NAME });
+
+export const childNameValidationSchema = object({ name: NAME.required() });
+
+const isFilled = (text: unknown): boolean => typeof text === 'string' && text.trim() !== '';
+
+/** Nothing at all, a text, or an address with all its parts. */
+const isWholeLocation = (location: unknown): boolean => {
+  if (!location) {
+    return true;
+  }
+
+  if (typeof location !== 'object') {
+    return isFilled(location);
+  }
+
+  const { street, city, zip } = location as Partial<Record<string, unknown>>;
+  const parts = [street, city, zip];
+
+  return parts.every(isFilled) || !parts.some(Boolean);
+};
+
+export const editFamilyFormValidatorSchema = object({
+  name: FAMILY_NAME.required(),
+  photo: object().required(),
+  location: mixed().nullable().test('location', '', isWholeLocation),
+  petsData: object({ pets: FREE_TEXT }),
+  askUsAbout: FREE_TEXT,
+  canHelpWith: FREE_TEXT,
+  joinUsIn: FREE_TEXT,
+});

@@ -1,0 +1,11 @@
+export * from './accountForms';
+export * from './careForms';
+export * from './chatForms';
+export * from './communityForms';
+export * from './coreValidators';
+export * from './familyForms';
+export * from './fyiForm';
+export { getAllErrors } from './getAllErrors';
+export * from './getTogetherForms';
+export { patternEmail } from './patternEmail';
+export { textValidatorCreator } from './textValidator';

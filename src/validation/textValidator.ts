@@ -1,0 +1,53 @@
+import { string, type StringSchema } from 'yup';
+
+import { UrlUtil } from '../utils';
+
+type TextRule = StringSchema<string | null | undefined>;
+
+/** Blanks, punctuation and letters outside A to Z count for nothing. */
+const countWordCharacters = (text: string): number => text.replace(/\W/g, '').length;
+
+/** What a text saves when its links are shown in their short form. */
+const savedByClipping = (text: string): number =>
+  UrlUtil.extractUrls(text).reduce((saved, url) => saved + url.length - UrlUtil.clipUrl(url).length, 0);
+
+/** The rule of most short texts: trimmed, and measured in word characters. */
+export function textValidatorCreator(
+  min: number,
+  max: number | undefined,
+  label: string,
+  optional?: false,
+  clipLinks?: boolean,
+): StringSchema<string>;
+export function textValidatorCreator(
+  min: number,
+  max: number | undefined,
+  label: string,
+  optional: boolean,
+  clipLinks?: boolean,
+): TextRule;
+export function textValidatorCreator(
+  min: number,
+  max: number | undefined,
+  label: string,
+  optional = false,
+  clipLinks = false,
+): TextRule {
+  const presence: TextRule = optional
+    ? string()
+        .transform((text: string) => text || null)
+        .nullable()
+    : string().required(`${label} is a required field`);
+
+  return presence
+    .trim()
+    .test('min', `At least ${min} characters required`, text => !text || countWordCharacters(text) >= min)
+    .test(
+      'max',
+      `${max} characters max`,
+      text =>
+        !text ||
+        max === undefined ||
+        countWordCharacters(text) - (clipLinks ? savedByClipping(text) : 0) <= max,
+    );
+}
