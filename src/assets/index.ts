@@ -1,0 +1,3 @@
+export { fonts } from './fonts';
+export { Images } from './images';
+export { sounds } from './sounds';
