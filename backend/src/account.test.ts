@@ -1,0 +1,139 @@
+import { startTestServer } from './testServer';
+
+const { server, call, signIn } = startTestServer();
+
+afterAll(() => server.close());
+
+const names = (directories: { name: string }[]) => directories.map(({ name }) => name);
+
+describe('signing in', () => {
+  it.each([
+    ['an unknown number', 'verify_phone', { phone: '+12003009999' }, 403],
+    ['no number', 'verify_phone', { phone: null }, 400],
+    ['a wrong code', 'register_or_signin', { phone: '+12003000001', verification_code: '654321' }, 401],
+  ])('refuses %s without a text for the person', async (_, path, body, status) => {
+    const answer = await call('POST', `/v4/corvane_auth/user/${path}`, { body });
+    expect(answer).toEqual({ status, body: { detail: expect.not.stringContaining('Invalid token') } });
+  });
+
+  it('knows the person by the phone that signed in', async () => {
+    const { user } = await signIn('0001');
+    const signedIn = user.family_members.filter(
+      (member: { matches_access_token: boolean }) => member.matches_access_token,
+    );
+
+    expect(names(signedIn)).toEqual(['Elena']);
+    expect(names(user.directories)).toEqual(
+      expect.arrayContaining(['Sunflowers', 'Kindergarten', 'Maplewood Elementary', 'Administrators']),
+    );
+    expect(user.flags.has_onboarded).toBe(true);
+  });
+
+  it('registers a new number as one nameless adult', async () => {
+    const { user } = await signIn('7001');
+    expect(user).toMatchObject({ is_active: false, directories: [], flags: { has_onboarded: false } });
+    expect(user.family_members).toEqual([
+      expect.objectContaining({ name: '', approved_phone: '+12003007001', phone_has_account_access: true }),
+    ]);
+  });
+
+  it('tells a token that ended from one that is missing', async () => {
+    const { token } = await signIn('0002');
+    await call('POST', '/dev/revoke', { body: { phone: '+12003000002' } });
+
+    const ended = await call('GET', '/v4/corvane/refresh', { token });
+    const missing = await call('GET', '/v4/corvane/refresh');
+    const open = await call('GET', '/v4/corvane/translations', { token });
+
+    expect(ended).toEqual({ status: 403, body: { detail: 'Invalid token.' } });
+    expect(missing).toEqual({ status: 403, body: { detail: 'This call needs an access token.' } });
+    expect(open.body.translations.length).toBeGreaterThan(0);
+  });
+});
+
+describe('what a household may do', () => {
+  it('keeps its hands off other families', async () => {
+    const [{ user, as }, other, stranger] = [
+      await signIn('0002'),
+      await signIn('0003'),
+      await signIn('0005'),
+    ];
+    const [adult] = user.family_members;
+    const sunflowers = user.directories.find(({ name }: { name: string }) => name === 'Sunflowers').id;
+    const [theirRoom] = stranger.user.directories;
+    const auth = (method: 'GET' | 'POST' | 'PATCH', path: string, body?: object) =>
+      as(method, `_auth/${path}`, body);
+
+    const refused = await Promise.all([
+      auth('GET', `user_flags/${other.user.id}`),
+      auth('PATCH', `user_flags/${other.user.id}`, { has_seen_review_prompt: true }),
+      as('PATCH', `/family_members/${other.user.family_members[0].id}`, { name: 'Mallory' }),
+      as('POST', `/family_members/${adult.id}/add_directory_role`, { directory: sunflowers, type: 'AR' }),
+      as('POST', `/family_members/${adult.id}/add_directory_role`, { directory: theirRoom.id, type: 'P' }),
+      auth('POST', 'user/add_existing_user_to_directory', {
+        user: stranger.user.id,
+        directory: theirRoom.id,
+      }),
+      auth('POST', 'user/add_existing_user_to_directory', { user: user.id, directory: theirRoom.id }),
+      auth('POST', 'user/add_existing_user_to_directory', { user: user.id, directory_by_code: 'guess' }),
+    ]);
+    expect(refused.map(({ status }) => status)).toEqual(refused.map(() => 403));
+    expect(refused.map(({ body }) => body.detail)).not.toContain('Invalid token.');
+
+    const seen = await as('GET', `/friends/${other.user.id}`);
+    const unseen = await as('GET', `/friends/${stranger.user.id}`);
+    expect([seen.status, unseen.status]).toEqual([200, 404]);
+  });
+
+  it('joins a community with its invite code', async () => {
+    const { user: leader } = await signIn('0001');
+    const link: string = leader.directories.find(
+      ({ name }: { name: string }) => name === 'Sunflowers',
+    ).directory_invite_link;
+    const newcomer = await signIn('7002');
+
+    await newcomer.as('POST', '_auth/user/add_existing_user_to_directory', {
+      user: newcomer.user.id,
+      directory_by_code: link.split('/').at(-1),
+    });
+    const { body } = await newcomer.as('GET', '/refresh');
+
+    expect(names(body.user.directories)).toEqual(['Sunflowers', 'Kindergarten', 'Maplewood Elementary']);
+    expect(body.group_chat_memberships.length).toBeGreaterThan(0);
+  });
+
+  it('finishes setting up when its members are complete, and not by its own word', async () => {
+    const { user, as } = await signIn('0010');
+    const flags = (body: object) => as('PATCH', `_auth/user_flags/${user.id}`, body);
+
+    const claimed = await flags({ has_onboarded: true });
+    const finished = await flags({ has_finished_family_members: true });
+
+    expect(claimed.body.has_onboarded).toBe(false);
+    expect(finished.body).toMatchObject({ has_onboarded: true, onboarded_ts: expect.any(String) });
+    expect(finished.body._ns_version).toBeGreaterThan(claimed.body._ns_version);
+  });
+});
+
+it('stamps a changed member above every list sent before, and below those after', async () => {
+  const { user, as } = await signIn('0004');
+  const before = await as('GET', '/refresh');
+  const member = await as('PATCH', `/family_members/${user.family_members[0].id}`, { last_name: 'Nguyen' });
+  const after = await as('GET', '/refresh');
+
+  expect(member.body._ns_version).toBeGreaterThan(before.body.user._ns_version);
+  expect(after.body.user._ns_version).toBeGreaterThan(member.body._ns_version);
+  expect((await as('GET', '/refresh')).body.user._ns_version).toBe(after.body.user._ns_version);
+});
+
+it('delays and fails calls when told to', async () => {
+  const { as } = await signIn('0003');
+  await call('POST', '/dev/faults', {
+    body: { path: '/corvane/*', status: 503, body: { user_error: 'Later.' }, times: 1 },
+  });
+
+  expect(await as('GET', '/refresh')).toEqual({ status: 503, body: { user_error: 'Later.' } });
+  expect((await as('GET', '/refresh')).status).toBe(200);
+  const { body } = await call('GET', '/dev/requests?path=/corvane/refresh');
+  expect(body[0]).toMatchObject({ method: 'GET', path: '/corvane/refresh' });
+});

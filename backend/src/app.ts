@@ -1,0 +1,88 @@
+import { existsSync } from 'node:fs';
+
+import fastifyStatic from '@fastify/static';
+import fastifyWebsocket from '@fastify/websocket';
+import fastify, { type FastifyInstance } from 'fastify';
+
+import { identify, speakWire } from './api';
+import { createDevTools } from './dev';
+import { pageRoutes } from './pages';
+import { pictureRoutes } from './pictures/routes';
+import { notFound, Refusal } from './refusal';
+import { accountRoutes } from './routes/account';
+import { chatRoutes } from './routes/chats';
+import { familyRoutes } from './routes/family';
+import { friendRoutes } from './routes/friends';
+import { restRoutes } from './routes/rest';
+import { toolRoutes } from './routes/tools';
+import { uploadRoutes } from './routes/uploads';
+import { createSockets } from './sockets';
+import { toWire } from './wire';
+import { endMutes } from './world/chats';
+import type { World } from './world/world';
+
+const serveApp = (server: FastifyInstance, folder: string) => {
+  server.register(fastifyStatic, { root: folder });
+
+  const isOfServer = (url: string) => /^\/(v4|dev|media|socket|help|store)(\/|$)/.test(url);
+  const isFile = (url: string) => /\.\w+($|\?)/.test(url);
+  server.setNotFoundHandler(async (request, reply) => {
+    const { method, url } = request;
+    if (method !== 'GET' || isOfServer(url) || isFile(url)) throw notFound('address');
+    // The app itself knows the rest of its addresses.
+    return reply.sendFile('index.html');
+  });
+};
+
+export const createServer = (world: World, appFolder: string): FastifyInstance => {
+  const server = fastify({ routerOptions: { ignoreTrailingSlash: true, ignoreDuplicateSlashes: true } });
+  const sockets = createSockets(world);
+  const devTools = createDevTools(world, sockets);
+
+  server.setErrorHandler((error: Error & { statusCode?: number }, request, reply) => {
+    const refusal =
+      error instanceof Refusal ? error : new Refusal(error.statusCode ?? 500, 'Something went wrong here.');
+    if (refusal.status >= 500) console.error(request.method, request.url, error);
+    return reply
+      .code(refusal.status)
+      .type('application/json')
+      .send(JSON.stringify(toWire(refusal.reason, '')));
+  });
+
+  server.register(fastifyWebsocket);
+  server.register(async rooms => sockets.listen(rooms));
+  server.register(devTools.routes, { prefix: '/dev' });
+  server.register(async site => {
+    pageRoutes(site);
+    pictureRoutes(site, world);
+  });
+  server.register(
+    async api => {
+      speakWire(api);
+      api.addHook('preHandler', devTools.intervene);
+      api.addHook('preHandler', async request => {
+        endMutes(world);
+        identify(world, request);
+      });
+      api.addHook('onResponse', async request => {
+        sockets.deliver(request.news, request.caller?.session.token);
+        sockets.closeEnded();
+      });
+
+      accountRoutes(api, world);
+      familyRoutes(api, world);
+      friendRoutes(api, world);
+      chatRoutes(api, world);
+      toolRoutes(api, world);
+      restRoutes(api, world);
+      await api.register(async uploads => uploadRoutes(uploads, world));
+      api.all('/*', async () => {
+        throw notFound('address');
+      });
+    },
+    { prefix: '/v4' },
+  );
+
+  if (existsSync(appFolder)) serveApp(server, appFolder);
+  return server;
+};

@@ -1,0 +1,32 @@
+export type Clock = {
+  now(): number;
+  /** The time of something that happens now; never the same twice, so that texts sort as things happened. */
+  stamp(): string;
+  seconds(): number;
+  move(milliseconds: number): void;
+};
+
+export const minute = 60_000;
+export const hour = 60 * minute;
+export const day = 24 * hour;
+
+/** Every time is UTC text of one length, so that times compare as text. */
+export const timeText = (milliseconds: number) => new Date(milliseconds).toISOString();
+
+export const createClock = (): Clock => {
+  let ahead = 0;
+  let lastStamp = 0;
+  const now = () => Date.now() + ahead;
+
+  return {
+    now,
+    stamp() {
+      lastStamp = Math.max(now(), lastStamp + 1);
+      return timeText(lastStamp);
+    },
+    seconds: () => Math.floor(now() / 1000),
+    move(milliseconds) {
+      ahead += milliseconds;
+    },
+  };
+};

@@ -1,0 +1,119 @@
+import { settings } from '../../../src/config/settings';
+import { notFound } from '../refusal';
+import {
+  EDirectoryRole,
+  EDirectoryStatus,
+  EDirectoryType,
+  type Directory,
+  type DirectoryNotPartOf,
+} from '../records';
+import type { Community, Household, World } from './world';
+
+export const communityOf = (world: World, id: number): Community => {
+  const community = world.directories.get(id);
+  if (!community) throw notFound('community');
+  return community;
+};
+
+/** The community and everything above it, nearest first. */
+export const lineOf = (world: World, id: number): Community[] => {
+  const community = communityOf(world, id);
+  return community.parentDir === null ? [community] : [community, ...lineOf(world, community.parentDir)];
+};
+
+const rootOf = (world: World, id: number) => lineOf(world, id).at(-1)!.id;
+
+/** Whoever belongs to a class belongs to its grade and its school. */
+export const belongsTo = (world: World, household: Household): Set<number> =>
+  new Set(household.joined.flatMap(joined => lineOf(world, joined.directory).map(({ id }) => id)));
+
+export const sharesCommunity = (world: World, communities: Set<number>, other: Household) =>
+  [...belongsTo(world, other)].some(id => communities.has(id));
+
+export const holdsRole = (household: Household, role: EDirectoryRole, directory: number) =>
+  household.members.some(member =>
+    member.directoryRoles.some(held => held.type === role && held.directory === directory),
+  );
+
+/** Administration of a school or club is a role on its child for administrators. */
+const administers = (world: World, household: Household, root: number) =>
+  [...world.directories.values()].some(
+    ({ id, parentDir, directoryType }) =>
+      parentDir === root &&
+      directoryType === EDirectoryType.ADMIN_ONLY &&
+      holdsRole(household, EDirectoryRole.ADMIN_ROOT, id),
+  );
+
+export const mayInvite = (world: World, household: Household, community: Community) =>
+  Boolean(community.allowsInvitations) &&
+  (belongsTo(world, household).has(community.id) ||
+    administers(world, household, rootOf(world, community.id)));
+
+const buddyCount = (world: World, directory: number) =>
+  [...world.households.values()].filter(household => holdsRole(household, EDirectoryRole.AI_BUDDY, directory))
+    .length;
+
+const inviteLink = ({ inviteCode }: Community) =>
+  inviteCode && `https://${settings.attributionDomains[0]}/c/${inviteCode}`;
+
+const joinedView = (world: World, household: Household, community: Community): Directory => {
+  const { inviteCode, ...record } = community;
+  const below = household.joined.filter(({ directory }) =>
+    lineOf(world, directory).some(({ id }) => id === community.id),
+  );
+  const own = below.find(({ directory }) => directory === community.id);
+
+  return {
+    ...record,
+    directoryInviteLink: inviteLink(community),
+    aiBuddyCount: buddyCount(world, community.id),
+    joinedTs: below.map(({ joinedTs }) => joinedTs).sort()[0],
+    hasStartedCalendarSetup: own?.hasStartedCalendarSetup ?? false,
+    hasFinishedCalendarSetup: own?.hasFinishedCalendarSetup ?? false,
+  };
+};
+
+/** The communities of a household as it sees them itself, with everything above them. */
+export const ownDirectories = (world: World, household: Household): Directory[] =>
+  [...belongsTo(world, household)].map(id => joinedView(world, household, communityOf(world, id)));
+
+/** The same as other families see them: nothing that lets one in. */
+export const shownDirectories = (world: World, household: Household): Directory[] =>
+  [...belongsTo(world, household)].map(id => {
+    const { inviteCode, newsletterForwardingEmail, ...record } = communityOf(world, id);
+    return record;
+  });
+
+/** The rest of the schools and clubs that a household belongs to, which it sees without having joined. */
+export const directoriesNotPartOf = (world: World, household: Household): DirectoryNotPartOf[] => {
+  const joined = belongsTo(world, household);
+  const closed = [EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY];
+
+  return [...world.directories.values()].flatMap(community => {
+    const root = rootOf(world, community.id);
+    if (joined.has(community.id) || !joined.has(root)) return [];
+    const isAdministrator = administers(world, household, root);
+    if (closed.includes(community.directoryType) && !isAdministrator) return [];
+
+    const {
+      inviteCode,
+      newsletterForwardingEmail,
+      directoryType: type,
+      directoryStatus: status = EDirectoryStatus.LIVE,
+      directoryOpportunitySize: opportunitySize = -1,
+      directoryZipcode: zipcode = null,
+      ...record
+    } = community;
+    return [
+      {
+        ...record,
+        type,
+        status,
+        opportunitySize,
+        zipcode,
+        aiBuddyCount: buddyCount(world, community.id),
+        directoryInviteLink: isAdministrator ? inviteLink(community) : null,
+      },
+    ];
+  });
+};

@@ -1,0 +1,182 @@
+import { forbidden, notFound, Refusal } from '../refusal';
+import { EDirectoryRole, FamilyMemberType, type FamilyMember } from '../records';
+import { enterCommunityChats } from './chats';
+import { belongsTo } from './directories';
+import { householdChanged, type Push } from './events';
+import { sendVerificationMail } from './mail';
+import { endSessions } from './sessions';
+import type { Household, Member, World } from './world';
+
+export type MemberChanges = Partial<
+  Pick<
+    FamilyMember,
+    | 'type'
+    | 'name'
+    | 'lastName'
+    | 'dateOfBirth'
+    | 'photoUrl'
+    | 'approvedPhone'
+    | 'phoneHasAccountAccess'
+    | 'phoneIsVisibleOnProfile'
+    | 'profileEmail'
+    | 'foodAllergies'
+    | 'noFoodAllergies'
+    | 'foodPreferences'
+    | 'happinessSources'
+  >
+>;
+
+type Change = { member: Member; pushes: Push[] };
+
+const allMembers = (world: World) => [...world.households.values()].flatMap(({ members }) => members);
+
+export const phoneIsTaken = (world: World, phone: string, except?: Member) =>
+  allMembers(world).some(member => member !== except && member.approvedPhone === phone);
+
+const ownMember = (world: World, household: Household, id: number): Member => {
+  const member = household.members.find(own => own.id === id);
+  if (member) return member;
+  if (allMembers(world).some(other => other.id === id))
+    throw forbidden('This is a member of another family.');
+  throw notFound('family member');
+};
+
+const changed = (world: World, household: Household, member: Member): Change => {
+  member._nsVersion = world.versions.next();
+  household._nsVersion = member._nsVersion;
+  return { member, pushes: householdChanged(world, household) };
+};
+
+const apply = (world: World, household: Household, member: Member, changes: MemberChanges) => {
+  if (changes.approvedPhone && phoneIsTaken(world, changes.approvedPhone, member)) {
+    throw new Refusal(400, { userError: 'This phone number already belongs to a family on Tandrel.' });
+  }
+  const email = changes.profileEmail?.email;
+  const isNewEmail = Boolean(email) && email !== member.profileEmail?.email;
+  const isVerified = !isNewEmail && (member.profileEmail?.isVerified ?? false);
+
+  Object.assign(
+    member,
+    changes,
+    changes.photoUrl && { originalPhotoUrl: changes.photoUrl },
+    changes.approvedPhone === '' && { approvedPhone: null, phoneHasAccountAccess: false },
+    changes.profileEmail && { profileEmail: email ? { ...changes.profileEmail, isVerified } : null },
+  );
+  if (email && isNewEmail) sendVerificationMail(world, household, email);
+};
+
+export const addMember = (
+  world: World,
+  household: Household,
+  changes: MemberChanges & Partial<Pick<Member, 'directories' | 'directoryRoles' | 'createdTs'>>,
+): Member => {
+  const { directories = [], directoryRoles = [], createdTs = world.clock.stamp(), ...fields } = changes;
+  const member: Member = {
+    id: world.nextId(),
+    type: FamilyMemberType.ADULT,
+    name: '',
+    directories,
+    directoryRoles,
+    createdTs,
+    _nsVersion: world.versions.next(),
+  };
+  apply(world, household, member, fields);
+  household.members.push(member);
+  household._nsVersion = member._nsVersion;
+  return member;
+};
+
+export const changeMember = (
+  world: World,
+  household: Household,
+  id: number,
+  changes: MemberChanges,
+): Change => {
+  const member = ownMember(world, household, id);
+  apply(world, household, member, changes);
+  return changed(world, household, member);
+};
+
+export const deleteMember = (world: World, household: Household, id: number): Push[] => {
+  const member = ownMember(world, household, id);
+  household.members = household.members.filter(other => other !== member);
+  household._nsVersion = world.versions.next();
+  endSessions(world, session => session.member === id);
+  return householdChanged(world, household);
+};
+
+const requireOwnCommunity = (world: World, household: Household, directory: number) => {
+  if (!belongsTo(world, household).has(directory)) {
+    throw forbidden('The family does not belong to this community.');
+  }
+};
+
+export const addChildToCommunity = (
+  world: World,
+  household: Household,
+  id: number,
+  directory: number,
+): Change => {
+  const member = ownMember(world, household, id);
+  requireOwnCommunity(world, household, directory);
+  member.directories = [...new Set([...member.directories, directory])];
+  return changed(world, household, member);
+};
+
+export const removeChildFromCommunity = (
+  world: World,
+  household: Household,
+  id: number,
+  directory: number,
+): Change => {
+  const member = ownMember(world, household, id);
+  member.directories = member.directories.filter(other => other !== directory);
+  return changed(world, household, member);
+};
+
+/** The roles a family may give to its own adults; schools and clubs give the others. */
+const rolesToTake = [EDirectoryRole.PARENT_LEADER, EDirectoryRole.AI_BUDDY];
+
+const roleHolder = (
+  world: World,
+  household: Household,
+  id: number,
+  directory: number,
+  type: EDirectoryRole,
+) => {
+  const member = ownMember(world, household, id);
+  requireOwnCommunity(world, household, directory);
+  if (member.type !== FamilyMemberType.ADULT || !rolesToTake.includes(type)) {
+    throw forbidden('This role is not for the family to give.');
+  }
+  return member;
+};
+
+export const giveRole = (
+  world: World,
+  household: Household,
+  id: number,
+  directory: number,
+  type: EDirectoryRole,
+): Change => {
+  const member = roleHolder(world, household, id, directory, type);
+  if (!member.directoryRoles.some(held => held.directory === directory && held.type === type)) {
+    member.directoryRoles = [...member.directoryRoles, { directory, type }];
+  }
+  enterCommunityChats(world, household);
+  return changed(world, household, member);
+};
+
+export const takeRole = (
+  world: World,
+  household: Household,
+  id: number,
+  directory: number,
+  type: EDirectoryRole,
+): Change => {
+  const member = roleHolder(world, household, id, directory, type);
+  member.directoryRoles = member.directoryRoles.filter(
+    held => held.directory !== directory || held.type !== type,
+  );
+  return changed(world, household, member);
+};

@@ -1,0 +1,12 @@
+/** Who can sign in to the sample community. The code is always 123456. */
+export const sampleNumbers = [
+  { number: '(200) 300-0001', who: 'leads the class "Sunflowers" and runs its school' },
+  { number: '(200) 300-0002', who: 'a second family of that class' },
+  { number: '(200) 300-0003', who: 'that class’s Quillet buddy' },
+  { number: '(200) 300-0004', who: 'a member of many communities' },
+  { number: '(200) 300-0005', who: 'created a class of their own' },
+  { number: '(200) 300-0010', who: 'invited, not set up yet' },
+  { number: '(200) 300-0011', who: 'refused: takes no text messages' },
+  { number: 'from (200) 300-1000', who: 'the adults of the other families' },
+  { number: 'any other', who: 'unknown' },
+];

@@ -1,0 +1,13 @@
+import { day, minute, timeText } from '../clock';
+import type { World } from '../world';
+
+export const daysAgo = (world: World, days: number) => timeText(world.clock.now() - days * day);
+export const minutesAgo = (world: World, minutes: number) => timeText(world.clock.now() - minutes * minute);
+
+/** A date of the calendar, counted from today in this machine's time zone. */
+export const dateIn = (world: World, days: number) => {
+  const date = new Date(world.clock.now());
+  date.setDate(date.getDate() + days);
+  const two = (value: number) => String(value).padStart(2, '0');
+  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+};

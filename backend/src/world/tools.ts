@@ -1,0 +1,139 @@
+/** Get-togethers, care tools and FYIs, as far as chats refer to them. */
+import { forbidden, notFound } from '../refusal';
+import {
+  ChatType,
+  EPostType,
+  type Availability,
+  type CareAsk,
+  type CareOffer,
+  type CareSwap,
+  type CommunityFyi,
+  type ItemEnvelope,
+  type ListEnvelope,
+} from '../records';
+import { addChat, ownChats } from './chats';
+import { belongsTo } from './directories';
+import type { Push } from './events';
+import { minimalUsers } from './profiles';
+import type { Chat, Household, World } from './world';
+
+type CareTool = CareAsk | CareOffer | CareSwap;
+export type Tool = Availability | CareTool | CommunityFyi;
+
+const isInChat = (world: World, household: Household, chat: number | null | undefined) =>
+  Boolean(chat && world.chats.get(chat)?.memberships.some(({ user }) => user === household.id));
+
+const isOpenTo = (world: World, household: Household, tool: Tool): boolean => {
+  if ('visibilitySelections' in tool) {
+    return (
+      tool.user === household.id ||
+      (tool.visibilitySelections ?? []).some(({ user }) => user === household.id)
+    );
+  }
+  if ('startDate' in tool) return belongsTo(world, household).has(tool.directory);
+  return tool.creator === household.id || isInChat(world, household, (tool as CareTool).parentGroupChat);
+};
+
+const usersOf = (tool: Tool): number[] => {
+  const ids = [
+    tool.creator,
+    'user' in tool && tool.user,
+    'fulfilledBy' in tool && tool.fulfilledBy,
+    'reviewedBy' in tool && tool.reviewedBy,
+    ...('visibilitySelections' in tool ? (tool.visibilitySelections ?? []).map(({ user }) => user) : []),
+  ];
+  return ids.filter(id => typeof id === 'number');
+};
+
+/** Past ones too: the app deletes what a list leaves out. */
+export const openTools = <T extends Tool>(world: World, household: Household, tools: Map<number, T>): T[] =>
+  [...tools.values()].filter(tool => isOpenTo(world, household, tool));
+
+export const toolList = <T extends Tool>(
+  world: World,
+  household: Household,
+  tools: Map<number, T>,
+): ListEnvelope<T> => {
+  const data = openTools(world, household, tools);
+  return {
+    data,
+    minimalUsers: minimalUsers(world, data.flatMap(usersOf), household),
+    _nsVersion: world.versions.current,
+  };
+};
+
+export const toolItem = <T extends Tool>(
+  world: World,
+  household: Household,
+  tools: Map<number, T>,
+  id: number,
+): ItemEnvelope<T> => {
+  const tool = tools.get(id);
+  if (!tool) throw notFound('get-together, care tool or FYI');
+  if (!isOpenTo(world, household, tool)) throw forbidden('This is not open to the family.');
+  const made = ['a10y', 'requestA10y', 'offerA10y'].map(field => (tool as Record<string, unknown>)[field]);
+
+  return {
+    data: tool,
+    minimalUsers: minimalUsers(world, usersOf(tool), household),
+    toolChats: ownChats(world, household).memberships.filter(
+      ({ groupChat }) => groupChat.id === tool.toolChat,
+    ),
+    availabilities: openTools(world, household, world.availabilities).filter(({ id: own }) =>
+      made.includes(own),
+    ),
+    _nsVersion: tool._nsVersion,
+  };
+};
+
+/** The chat of an FYI comes into being when the first family opens it. */
+export const openFyiChat = (
+  world: World,
+  household: Household,
+  id: number,
+): { chat: Chat; pushes: Push[] } => {
+  const { data: fyi } = toolItem(world, household, world.fyis, id);
+  const existing = fyi.toolChat && world.chats.get(fyi.toolChat);
+  if (existing) return { chat: existing, pushes: [] };
+
+  const members = [...world.households.values()].filter(other => belongsTo(world, other).has(fyi.directory));
+  const chat = addChat(
+    world,
+    { type: ChatType.FYI, parentTool: id, topic: fyi.title, creator: fyi.creator },
+    members.map(member => member.id),
+  );
+  world.fyis.set(id, { ...fyi, toolChat: chat.id, _nsVersion: world.versions.next() });
+  return {
+    chat,
+    pushes: [
+      {
+        to: members.map(member => member.id),
+        event: { actionType: 'group-chat-created', actionGroupChatId: chat.id },
+      },
+    ],
+  };
+};
+
+const announcements: Partial<Record<EPostType, (world: World) => Map<number, Tool>>> = {
+  [EPostType.EVENT]: world => world.availabilities,
+  [EPostType.CARE_ASK]: world => world.careAsks,
+  [EPostType.CARE_OFFER]: world => world.careOffers,
+  [EPostType.CARE_SWAP]: world => world.careSwaps,
+};
+
+/** Posts that announced a tool stay and name none from then on. */
+export const deleteToolsOf = (world: World, household: Household) => {
+  for (const tools of [world.availabilities, world.careAsks, world.careOffers, world.careSwaps]) {
+    for (const [id, tool] of tools as Map<number, Tool>) {
+      if (tool.creator !== household.id) continue;
+      tools.delete(id);
+      if (tool.toolChat) world.chats.delete(tool.toolChat);
+    }
+  }
+  for (const { posts } of world.chats.values()) {
+    for (const post of posts) {
+      const tools = announcements[post.type]?.(world);
+      if (post.relatedTool && tools && !tools.has(post.relatedTool)) post.relatedTool = null;
+    }
+  }
+};
