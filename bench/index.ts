@@ -1,0 +1,16 @@
+import { refresh } from './refresh';
+
+const print = (figures: Record<string, number>) => {
+  for (const [name, value] of Object.entries(figures)) console.log(`${name}: ${value.toFixed(3)}`);
+};
+
+const run = async () => {
+  print(await refresh());
+};
+
+run().catch(error => {
+  // Ends the process with a failure, which a mere message would not.
+  setTimeout(() => {
+    throw error;
+  });
+});

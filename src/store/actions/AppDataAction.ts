@@ -1,0 +1,108 @@
+import { BackendService } from '../../services';
+import type { ListCounters } from '../../types';
+import { batch } from '../batch';
+import { maybeUpdateVersionedState, normalizeGroupChat } from '../model';
+import {
+  availabilitySlice,
+  careAskSlice,
+  careOfferSlice,
+  careSwapSlice,
+  communityFyiSlice,
+  friendSlice,
+  groupChatSlice,
+} from '../slices';
+import type { AppThunk } from '../types';
+import { AppStateAction } from './AppStateAction';
+import { GroupChatMembershipAction } from './GroupChatMembershipAction';
+import { MinimalUserAction } from './MinimalUserAction';
+import { asksForReset, updateLocalUser } from './updateLocalUser';
+
+const counterNames = [
+  'a10yNsVersion',
+  'friendshipsNsVersion',
+  'careAskNsVersion',
+  'careOfferNsVersion',
+  'careSwapNsVersion',
+  'fyiNsVersion',
+  'gcNsVersion',
+  'dmNsVersion',
+] as const satisfies (keyof ListCounters)[];
+
+/**
+ * Loads everything the app shows and merges it. Resolves with whether the
+ * backend wants the device to start anew at its next launch.
+ */
+const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const snapshot = await BackendService.getAllData();
+  // As they are before this refresh changes anything: its own counters must not open or close its gates.
+  const { user: stored, userFlags } = getState();
+  const version = snapshot.user._nsVersion ?? 0;
+  const gated = (counter: keyof ListCounters, update: () => void) =>
+    maybeUpdateVersionedState(stored, counter, version, update);
+
+  batch(() => {
+    gated('a10yNsVersion', () =>
+      dispatch(availabilitySlice.actions.setAvailabilities(snapshot.availabilities ?? [])),
+    );
+    gated('friendshipsNsVersion', () =>
+      dispatch(
+        friendSlice.actions.fetchAllFriends(
+          snapshot.friends.map(({ _nsVersion, ...friendship }) => friendship),
+        ),
+      ),
+    );
+    dispatch(MinimalUserAction.setMinimalUsers(snapshot.minimalUsers));
+    gated('careAskNsVersion', () => dispatch(careAskSlice.actions.setCareAsks(snapshot.careAsks)));
+    gated('careOfferNsVersion', () => dispatch(careOfferSlice.actions.setCareOffers(snapshot.careOffers)));
+    gated('careSwapNsVersion', () => dispatch(careSwapSlice.actions.setCareSwaps(snapshot.careSwaps)));
+
+    const counters = Object.fromEntries(
+      // A list that was fetched on its own may be ahead of this snapshot.
+      counterNames.map(name => [name, Math.max(stored[name] ?? 0, version)]),
+    );
+    dispatch(updateLocalUser({ ...snapshot.user, ...counters }));
+    // The household may have had this version before its first refresh, which then brings only the counters.
+    const absent = counterNames.filter(name => !getState().user[name]);
+    if (absent.length > 0) {
+      dispatch(updateLocalUser(Object.fromEntries(absent.map(name => [name, version]))));
+    }
+
+    dispatch(
+      AppStateAction.setPermVars({
+        latestAndroidAppVersion: snapshot.latestAndroidAppVersion,
+        latestAndroidAppBuild: snapshot.latestAndroidAppBuild,
+        latestTestFlightBuildNumber: snapshot.latestTestflightAppBuild,
+        latestTestFlightVersionNumber: snapshot.latestTestflightAppVersion,
+        enableEmailVerification: snapshot.enableEmailVerification,
+        adminPostPindleUserId: snapshot.adminPostPindleUserId,
+        quilletUserId: snapshot.quilletUserId,
+        smartCalendarVideoUrl: snapshot.smartCalendarVideoUrl,
+        foregroundingRefreshIntervalSeconds: snapshot.foregroundingRefreshIntervalSeconds,
+      }),
+    );
+
+    gated('gcNsVersion', () => {
+      const records = snapshot.groupChatMemberships ?? [];
+      dispatch(
+        groupChatSlice.actions.addGroupChats(
+          records.map(data => normalizeGroupChat({ data, _nsVersion: data._nsVersion })),
+        ),
+      );
+      dispatch(GroupChatMembershipAction.setMemberships(records));
+    });
+    gated('fyiNsVersion', () => dispatch(communityFyiSlice.actions.setCommunityFyis(snapshot.communityFyis)));
+  });
+
+  return asksForReset(userFlags, snapshot.user.flags);
+};
+
+export const AppDataAction = {
+  fetchAllData,
+
+  /** The refresh that the app shell waits for after a sign-in. */
+  fetchAppData: (): AppThunk<Promise<void>> => async dispatch => {
+    // An order to start anew was noted with the flags that brought it, and no later refresh takes it back.
+    await dispatch(fetchAllData());
+    dispatch(AppStateAction.setIsUserDataLoaded());
+  },
+};

@@ -1,0 +1,174 @@
+import { getErrorStatus, withErrorRecord } from '../../errors';
+import { BackendService, type AvailabilityBody } from '../../services';
+import type { ActionErrorRecord, Availability, ItemEnvelope } from '../../types';
+import { batch } from '../batch';
+import { maybeUpdateVersionedState, type ResolvedAvailability } from '../model';
+import { select } from '../selectors';
+import { availabilitySlice } from '../slices';
+import type { AppThunk } from '../types';
+import { saveChat } from './chatReplies';
+import { GroupChatAction } from './GroupChatAction';
+import { MinimalUserAction } from './MinimalUserAction';
+import { reportQuietly } from './reportQuietly';
+import { updateLocalUser } from './updateLocalUser';
+
+const couldNotSave = "Couldn't save change.  Please try again.";
+
+export const AvailabilityActionError = {
+  INVALID_DATA: { message: couldNotSave },
+  INVALID_TIMESLOTS: {
+    message: {
+      id: 'error.post_put.availabilitys.400.invalid_timeslots',
+      defaultMessage: couldNotSave,
+    },
+  },
+  NOT_FOUND: {
+    message: {
+      id: 'error.get.a10y.does_not_exist_or_expired',
+      defaultMessage: 'Oops... that availability no longer exists!',
+    },
+  },
+} satisfies Record<string, ActionErrorRecord>;
+
+const fetchAvailabilities =
+  (includeHistory = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { data, minimalUsers, _nsVersion } = await BackendService.getAvailabilities(includeHistory);
+
+    maybeUpdateVersionedState(select.selfUser.data(getState()), 'a10yNsVersion', _nsVersion, () =>
+      batch(() => {
+        dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
+        dispatch(availabilitySlice.actions.setAvailabilities(data));
+        dispatch(updateLocalUser({ a10yNsVersion: _nsVersion }));
+      }),
+    );
+  };
+
+/** Never rejects: it follows a write, or a refusal that the caller has to hear of instead. */
+const refreshQuietly = (): AppThunk<Promise<void>> => dispatch =>
+  dispatch(fetchAvailabilities()).catch(reportQuietly(dispatch));
+
+/** Nobody waits for it. */
+const refresh = (): AppThunk => dispatch => {
+  dispatch(fetchAvailabilities()).catch(reportQuietly(dispatch));
+};
+
+const saveAvailability =
+  ({ data, minimalUsers, toolChats }: ItemEnvelope<Availability>): AppThunk =>
+  (dispatch, getState) => {
+    const isKnown = !!select.availabilities.byId(getState(), data.id);
+
+    batch(() => {
+      dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
+      for (const chat of toolChats ?? []) {
+        dispatch(saveChat({ data: chat, _nsVersion: chat._nsVersion }));
+      }
+      dispatch(availabilitySlice.actions.updateAvailability(data));
+    });
+    if (!isKnown) dispatch(refresh());
+  };
+
+const removeAvailability =
+  (id: number | null | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const availability = select.availabilities.byId(getState(), id);
+    if (!availability) return;
+
+    batch(() => {
+      dispatch(GroupChatAction.removeChat(availability.toolChat));
+      dispatch(availabilitySlice.actions.deleteAvailabilities([availability.id]));
+    });
+    dispatch(refresh());
+  };
+
+/** Brings the list up to date before the caller hears of a refusal: it was based on an old state. */
+const withRefusals =
+  <Answer>(
+    request: () => Promise<Answer>,
+    records: Record<number, ActionErrorRecord>,
+  ): AppThunk<Promise<Answer>> =>
+  async dispatch => {
+    try {
+      return await request();
+    } catch (error) {
+      const record = records[getErrorStatus(error) ?? 0];
+      if (!record) throw error;
+      await dispatch(refreshQuietly());
+      throw withErrorRecord(error, record);
+    }
+  };
+
+export const AvailabilityAction = {
+  saveAvailability,
+  removeAvailability,
+  fetchAvailabilities,
+
+  addAvailability:
+    (availability: AvailabilityBody): AppThunk<Promise<ResolvedAvailability | undefined>> =>
+    async (dispatch, getState) => {
+      const answer = await dispatch(
+        withRefusals(() => BackendService.createAvailability(availability), {
+          400: AvailabilityActionError.INVALID_TIMESLOTS,
+        }),
+      );
+      const { data, parentPost } = answer;
+      dispatch(saveAvailability(answer));
+      if (data.groupChat && parentPost) {
+        dispatch(GroupChatAction.addPosts(data.groupChat, [parentPost], parentPost._nsVersion));
+      }
+
+      return select.availabilities.byId(getState(), data.id);
+    },
+
+  /** Takes the whole record, with the changes in it. */
+  updateAvailability:
+    (availability: AvailabilityBody & { id: number }): AppThunk<Promise<void>> =>
+    async dispatch => {
+      const answer = await dispatch(
+        withRefusals(() => BackendService.updateAvailability(availability), {
+          400: AvailabilityActionError.INVALID_DATA,
+          404: AvailabilityActionError.NOT_FOUND,
+        }),
+      );
+      dispatch(saveAvailability(answer));
+    },
+
+  fetchAvailability:
+    (id: number): AppThunk<Promise<ResolvedAvailability | undefined>> =>
+    async (dispatch, getState) => {
+      try {
+        const answer = await BackendService.getAvailability(id);
+        dispatch(saveAvailability(answer));
+        return select.availabilities.byId(getState(), answer.data.id);
+      } catch (error) {
+        if (![403, 404].includes(getErrorStatus(error) ?? 0)) throw error;
+        if (select.availabilities.byId(getState(), id)) await dispatch(refreshQuietly());
+        throw withErrorRecord(error, AvailabilityActionError.NOT_FOUND);
+      }
+    },
+
+  exitAvailability:
+    (id: number): AppThunk<Promise<void>> =>
+    async dispatch => {
+      await BackendService.exitAvailability(id);
+      dispatch(removeAvailability(id));
+    },
+
+  /** One that is already gone counts as deleted. */
+  deleteAvailability:
+    (id: number): AppThunk<Promise<void>> =>
+    async dispatch => {
+      try {
+        await BackendService.deleteAvailability(id);
+        dispatch(removeAvailability(id));
+      } catch (error) {
+        if (getErrorStatus(error) !== 404) throw error;
+        await dispatch(refreshQuietly());
+      }
+    },
+
+  uploadAvailabilityImage:
+    (localUri: string): AppThunk<Promise<string>> =>
+    () =>
+      BackendService.uploadAvailabilityImage(localUri),
+};

@@ -1,0 +1,32 @@
+import { BackendService } from '../../services';
+import { select } from '../selectors';
+import { careAskSlice } from '../slices';
+import { makeCareToolActions } from './careToolActions';
+
+const actions = makeCareToolActions({
+  counter: 'careAskNsVersion',
+  byId: select.careAsks.byId,
+  a10yIdsOf: ({ a10y }) => [a10y],
+
+  add: careAskSlice.actions.addCareAsk,
+  set: careAskSlice.actions.setCareAsks,
+  drop: careAskSlice.actions.deleteCareAsk,
+
+  requestList: () => BackendService.getCareAsks(),
+  request: id => BackendService.getCareAsk(id),
+  requestCreation: BackendService.createCareAsk,
+  requestUpdate: BackendService.updateCareAsk,
+  requestDeletion: id => BackendService.deleteCareAsk(id),
+});
+
+export const CareAskAction = {
+  createCareAsk: actions.create,
+  fetchCareAsk: actions.fetch,
+  fetchCareAsks: actions.fetchAll,
+  updateCareAsk: actions.update,
+  deleteCareAsk: actions.delete,
+  saveCareAsk: actions.save,
+  removeCareAsk: actions.remove,
+  fulfillCareAsk: (id: number, slotDate: string, slotStartTime: string, slotEndTime?: string | null) =>
+    actions.store(id, () => BackendService.fulfillCareAsk(id, slotDate, slotStartTime, slotEndTime)),
+};

@@ -1,0 +1,33 @@
+import { BackendService, type AcceptedSlot } from '../../services';
+import { select } from '../selectors';
+import { careSwapSlice } from '../slices';
+import { makeCareToolActions } from './careToolActions';
+
+const actions = makeCareToolActions({
+  counter: 'careSwapNsVersion',
+  byId: select.careSwaps.byId,
+  a10yIdsOf: ({ requestA10y, offerA10y }) => [requestA10y, offerA10y],
+
+  add: careSwapSlice.actions.addCareSwap,
+  set: careSwapSlice.actions.setCareSwaps,
+  drop: careSwapSlice.actions.deleteCareSwap,
+
+  requestList: () => BackendService.getCareSwaps(),
+  request: id => BackendService.getCareSwap(id),
+  requestCreation: BackendService.createCareSwap,
+  requestUpdate: BackendService.updateCareSwap,
+  requestDeletion: id => BackendService.deleteCareSwap(id),
+});
+
+export const CareSwapAction = {
+  createCareSwap: actions.create,
+  fetchCareSwap: actions.fetch,
+  fetchCareSwaps: actions.fetchAll,
+  updateCareSwap: actions.update,
+  deleteCareSwap: actions.delete,
+  saveCareSwap: actions.save,
+  removeCareSwap: actions.remove,
+  /** `offer` is the slot taken in return, if any. */
+  fulfillCareSwap: (id: number, request: AcceptedSlot, offer: AcceptedSlot | null) =>
+    actions.store(id, () => BackendService.fulfillCareSwap(id, request, offer)),
+};

@@ -1,0 +1,131 @@
+import { BackendService, type CommunityFyiBody } from '../../services';
+import type { CommunityFyi, ItemEnvelope } from '../../types';
+import { batch } from '../batch';
+import { maybeUpdateVersionedState, type ResolvedFyi } from '../model';
+import { select } from '../selectors';
+import { communityFyiSlice } from '../slices';
+import type { AppThunk } from '../types';
+import { AppStateAction } from './AppStateAction';
+import { viewKeyOf } from './chatPosts';
+import { refreshChats, saveChat } from './chatReplies';
+import { GroupChatAction } from './GroupChatAction';
+import { MinimalUserAction } from './MinimalUserAction';
+import { reportQuietly } from './reportQuietly';
+import { updateLocalUser } from './updateLocalUser';
+
+const fetchCommunityFyis = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { data, minimalUsers, _nsVersion } = await BackendService.getCommunityFyis();
+
+  maybeUpdateVersionedState(select.selfUser.data(getState()), 'fyiNsVersion', _nsVersion, () =>
+    batch(() => {
+      dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
+      dispatch(communityFyiSlice.actions.setCommunityFyis(data));
+      // The FYIs' own chats come with the chat list.
+      dispatch(refreshChats());
+      dispatch(updateLocalUser({ fyiNsVersion: _nsVersion }));
+    }),
+  );
+};
+
+/** Never rejects: it follows a write, which is done whatever becomes of the list. */
+const refreshQuietly = (): AppThunk<Promise<void>> => dispatch =>
+  dispatch(fetchCommunityFyis()).catch(reportQuietly(dispatch));
+
+/** Nobody waits for it. */
+const refresh = (): AppThunk => dispatch => {
+  dispatch(fetchCommunityFyis()).catch(reportQuietly(dispatch));
+};
+
+const saveCommunityFyi =
+  ({ data, minimalUsers, toolChats }: ItemEnvelope<CommunityFyi>): AppThunk =>
+  (dispatch, getState) => {
+    const isKnown = !!select.communityFyis.byId(getState(), data.id);
+
+    batch(() => {
+      dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
+      for (const chat of toolChats ?? []) {
+        dispatch(saveChat({ data: chat, _nsVersion: chat._nsVersion }));
+      }
+      dispatch(communityFyiSlice.actions.addOrUpdateFyi(data));
+    });
+    if (!isKnown) dispatch(refresh());
+  };
+
+const removeCommunityFyi =
+  (id: number): AppThunk =>
+  dispatch => {
+    dispatch(communityFyiSlice.actions.deleteFyi({ id }));
+  };
+
+export const CommunityFyiAction = {
+  fetchCommunityFyis,
+  saveCommunityFyi,
+  removeCommunityFyi,
+
+  createFyi:
+    (fyi: CommunityFyiBody): AppThunk<Promise<ResolvedFyi | null>> =>
+    async (dispatch, getState) => {
+      const answer = await BackendService.createCommunityFyi(fyi);
+      const { data, parentPost } = answer;
+      dispatch(saveCommunityFyi(answer));
+      if (data.parentGroupChat && parentPost) {
+        dispatch(GroupChatAction.addPosts(data.parentGroupChat, [parentPost], parentPost._nsVersion));
+      }
+      // Its copies in the other communities arrive with the list.
+      if (data.dedupeScope) dispatch(refresh());
+
+      return select.communityFyis.byId(getState(), data.id);
+    },
+
+  updateFyi:
+    (fyi: CommunityFyiBody & { id: number }): AppThunk<Promise<void>> =>
+    async dispatch => {
+      const answer = await BackendService.updateCommunityFyi(fyi);
+      dispatch(saveCommunityFyi(answer));
+      if (answer.data.dedupeScope) dispatch(refresh());
+    },
+
+  deleteFyi:
+    (id: number, deleteSeries?: boolean): AppThunk<Promise<void>> =>
+    async (dispatch, getState) => {
+      const fyi = select.communityFyis.byId(getState(), id);
+      await BackendService.deleteCommunityFyi(id, deleteSeries);
+      dispatch(removeCommunityFyi(id));
+      if (fyi?.dedupeScope) dispatch(refresh());
+    },
+
+  fetchCommunityFyi:
+    (id: number): AppThunk<Promise<ResolvedFyi | null>> =>
+    async (dispatch, getState) => {
+      const answer = await BackendService.getCommunityFyi(id);
+      dispatch(saveCommunityFyi(answer));
+
+      return select.communityFyis.byId(getState(), answer.data.id);
+    },
+
+  /** Publishes a forwarded e-mail with all its drafts that nobody has reviewed. */
+  publishEmail:
+    (emailKey: string): AppThunk<Promise<void>> =>
+    async dispatch => {
+      await BackendService.publishEmail(emailKey);
+      await dispatch(refreshQuietly());
+    },
+
+  /** Discards those drafts; the e-mail itself is published unless it is to be deleted too. */
+  discardEmailBatch:
+    (emailKey: string, chatId: number, deleteEmail: boolean): AppThunk<Promise<void>> =>
+    async dispatch => {
+      await BackendService.discardFyiBatch(emailKey, deleteEmail);
+      if (deleteEmail) {
+        await dispatch(GroupChatAction.fetchChat(chatId)).catch(reportQuietly(dispatch));
+        dispatch(AppStateAction.removeChatViewPaginationData(viewKeyOf(chatId)));
+      }
+      await dispatch(refreshQuietly());
+    },
+
+  importGoogleCalendar:
+    (directoryId: number, calendarId: string, notificationsEnabled: boolean): AppThunk<Promise<void>> =>
+    async () => {
+      await BackendService.importGoogleCalendar(directoryId, calendarId, notificationsEnabled);
+    },
+};

@@ -1,0 +1,72 @@
+import { Platform } from 'react-native';
+
+import { contacts } from '../../platform/contacts';
+import { BackendService, LocationInfoService, type NewUserForDirectory } from '../../services';
+import type { Contact, User } from '../../types';
+import { ObjectUtil } from '../../utils';
+import { getValidPhoneNumbers } from '../model';
+import { select } from '../selectors';
+import { contactSlice } from '../slices';
+import type { AppThunk } from '../types';
+import { FriendAction } from './FriendAction';
+import { reportQuietly } from './reportQuietly';
+
+/** Android puts the company or the number in the place of a missing name. */
+const hasName = ({ givenName, familyName, company, phoneNumbers }: Contact) =>
+  Platform.OS === 'android'
+    ? givenName !== company && phoneNumbers.every(({ number }) => number !== givenName)
+    : !!givenName || !!familyName;
+
+export const ContactAction = {
+  /** Resolves with every contact that has a usable number; those without a name are not stored. */
+  fetchAllContactsFromAddressBook: (): AppThunk<Promise<Contact[]>> => async (dispatch, getState) => {
+    const ownNumber = select.selfUser.signedInMember(getState())?.approvedPhone;
+    const { defaultCountryCode } = LocationInfoService;
+
+    const found = (await contacts.getAll())
+      .map((contact): Contact => ({
+        ...contact,
+        phoneNumbers: getValidPhoneNumbers(contact.phoneNumbers, [], ownNumber, defaultCountryCode),
+        fullName: `${contact.givenName} ${contact.familyName}`,
+      }))
+      .filter(({ phoneNumbers }) => phoneNumbers.length > 0);
+    dispatch(
+      contactSlice.actions.updateContacts({
+        contacts: found.filter(hasName).sort(ObjectUtil.compare('fullName')),
+      }),
+    );
+
+    return found;
+  },
+
+  fetchRegisteredContacts:
+    (phones: string[]): AppThunk<Promise<void>> =>
+    async dispatch => {
+      const { registered } = await BackendService.getRegisteredContacts(phones);
+      const registeredContacts = Object.fromEntries(
+        phones.flatMap((phone, index) => {
+          const user = registered[index];
+          return user ? [[phone, user]] : [];
+        }),
+      );
+      dispatch(contactSlice.actions.setRegisteredContacts({ registeredContacts }));
+    },
+
+  fetchRegisteredContact:
+    (phone: string): AppThunk<Promise<User | undefined>> =>
+    async () => {
+      const { registered } = await BackendService.getRegisteredContacts([phone]);
+
+      return registered[0] ?? undefined;
+    },
+
+  addNewUserToDirectory:
+    (person: NewUserForDirectory): AppThunk<Promise<User>> =>
+    async dispatch => {
+      const user = await BackendService.addNewUserToDirectory(person);
+      // The next refresh would bring the family as well.
+      dispatch(FriendAction.fetchFriend(user.id)).catch(reportQuietly(dispatch));
+
+      return user;
+    },
+};

@@ -1,0 +1,150 @@
+import { EUploadToDirectory } from '../../constants';
+import {
+  BackendService,
+  type DirectoryChanges,
+  type DirectoryStructureSetup,
+  type NewDirectory,
+  type ProfileFileBody,
+  type ProfileLinkBody,
+} from '../../services';
+import type { Directory, DirectoryNotPartOf } from '../../types';
+import { toDirectory } from '../model';
+import { select } from '../selectors';
+import { userSlice } from '../slices';
+import type { AppThunk } from '../types';
+import { AppDataAction } from './AppDataAction';
+import { reportQuietly } from './reportQuietly';
+import { UserAction } from './UserAction';
+
+const { addOrUpdateDirectory, addOrUpdateNotPartOfDirectory } = userSlice.actions;
+
+/** For the calls that answer the changed directory as the store keeps it. */
+const store =
+  (request: () => Promise<Directory>): AppThunk<Promise<Directory>> =>
+  async dispatch => {
+    const directory = await request();
+    dispatch(addOrUpdateDirectory(directory));
+
+    return directory;
+  };
+
+const storeSilently =
+  (request: () => Promise<Directory>): AppThunk<Promise<void>> =>
+  async dispatch => {
+    await dispatch(store(request));
+  };
+
+// The change is made by the time the reloading begins: a failure there must not invite to make it again.
+
+const reloadUser = (): AppThunk<Promise<unknown>> => dispatch =>
+  dispatch(UserAction.fetchMyUserInfo()).catch(reportQuietly(dispatch));
+
+const reloadAll = (): AppThunk<Promise<unknown>> => dispatch =>
+  dispatch(AppDataAction.fetchAllData()).catch(reportQuietly(dispatch));
+
+const joinDirectory =
+  (directoryId: number): AppThunk<Promise<void>> =>
+  async dispatch => {
+    await BackendService.joinDirectory(directoryId);
+    await dispatch(reloadUser());
+  };
+
+const leaveDirectory =
+  (directoryId: number): AppThunk<Promise<void>> =>
+  async dispatch => {
+    await BackendService.leaveDirectory(directoryId);
+    await dispatch(reloadAll());
+  };
+
+export const DirectoryAction = {
+  joinDirectory,
+  leaveDirectory,
+
+  createAndMaybeJoin:
+    (body: Omit<NewDirectory, 'joinDirectory'>, join: boolean): AppThunk<Promise<DirectoryNotPartOf>> =>
+    async dispatch => {
+      const directory = await BackendService.createNewDirectory({ ...body, joinDirectory: join });
+      await dispatch(reloadUser());
+
+      return directory;
+    },
+
+  /** Also joins or leaves the directory when its membership is to change. */
+  updateAndMaybeJoinOrLeave:
+    (
+      directoryId: number,
+      changes: DirectoryChanges,
+      shouldBeMember: boolean,
+    ): AppThunk<Promise<Directory | null>> =>
+    async (dispatch, getState) => {
+      const answer = await BackendService.updateDirectory(directoryId, changes);
+      const stored = select.selfUser.directoryById(getState(), directoryId);
+
+      if (shouldBeMember === !!stored?.notPartOf) {
+        await dispatch(shouldBeMember ? joinDirectory(answer.id) : leaveDirectory(answer.id));
+      } else if (stored?.notPartOf) {
+        dispatch(addOrUpdateNotPartOfDirectory(answer));
+      } else if (stored) {
+        const { name, directoryOpportunitySize, directoryZipcode } = toDirectory(answer);
+        dispatch(addOrUpdateDirectory({ ...stored, name, directoryOpportunitySize, directoryZipcode }));
+      }
+
+      return select.selfUser.directoryById(getState(), directoryId);
+    },
+
+  deleteDirectory:
+    (directoryId: number): AppThunk<Promise<void>> =>
+    async dispatch => {
+      await BackendService.deleteDirectory(directoryId);
+      await dispatch(reloadAll());
+    },
+
+  /** Makes a whole tree at once; resolves with its root. */
+  setupDirectoryStructure:
+    (structure: DirectoryStructureSetup): AppThunk<Promise<DirectoryNotPartOf>> =>
+    async dispatch => {
+      const root = await BackendService.setupDirectoryStructure(structure);
+      await dispatch(reloadUser());
+
+      return root as DirectoryNotPartOf;
+    },
+
+  resetJoinLink: (directoryId: number) => store(() => BackendService.resetDirectoryInviteLink(directoryId)),
+
+  setHasStartedCalendarSetup: (directoryId: number) =>
+    storeSilently(() => BackendService.setHasStartedCalendarSetup(directoryId)),
+
+  setHasFinishedCalendarSetup: (directoryId: number) =>
+    storeSilently(() => BackendService.setHasFinishedCalendarSetup(directoryId)),
+
+  skipCalendarSetup: (directoryId: number) =>
+    storeSilently(() => BackendService.skipCalendarSetup(directoryId)),
+
+  uploadDirectorySnapshot: (directoryId: number, localPicture: string) =>
+    storeSilently(async () => {
+      const folder = `${EUploadToDirectory.DIRECTORY}/${directoryId}`;
+      const storedName = await BackendService.uploadFile(localPicture, folder);
+
+      return BackendService.setDirectoryTabSnapshot(directoryId, storedName);
+    }),
+
+  // The links and files of a root's profile; each call answers the whole root.
+
+  addProfileLink: (profileId: number, link: ProfileLinkBody) =>
+    storeSilently(() => BackendService.addProfileLink(profileId, link)),
+
+  editProfileLink: (profileId: number, linkId: number, link: ProfileLinkBody) =>
+    storeSilently(() => BackendService.editProfileLink(profileId, linkId, link)),
+
+  deleteProfileLink: (profileId: number, linkId: number) =>
+    storeSilently(() => BackendService.deleteProfileLink(profileId, linkId)),
+
+  addProfileFile: (profileId: number, file: ProfileFileBody) =>
+    storeSilently(() => BackendService.addProfileFile(profileId, file)),
+
+  editProfileFile: (profileId: number, fileId: number, file: ProfileFileBody) =>
+    storeSilently(() => BackendService.editProfileFile(profileId, fileId, file)),
+
+  deleteProfileFile: (profileId: number, fileId: number) =>
+    storeSilently(() => BackendService.deleteProfileFile(profileId, fileId)),
+};

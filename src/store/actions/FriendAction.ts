@@ -1,0 +1,49 @@
+import { getErrorStatus, withErrorRecord } from '../../errors';
+import { BackendService, type FriendEnvelope } from '../../services';
+import type { ActionErrorRecord } from '../../types';
+import { friendSlice } from '../slices';
+import type { AppThunk } from '../types';
+import { reportQuietly } from './reportQuietly';
+
+export const FriendActionError = {
+  NOT_FOUND: {
+    code: -1,
+    message: {
+      id: 'error.get.friendship.does_not_exist',
+      defaultMessage: 'Oops... this friendship no longer exists!',
+    },
+  },
+} satisfies Record<string, ActionErrorRecord>;
+
+/** In the form in which the full refresh stores it, or the next refresh would take it for changed. */
+const saveFriend = ({ data: { availabilities, _nsVersion, ...friendship } }: FriendEnvelope) =>
+  friendSlice.actions.updateFriend([friendship]);
+
+const fetchFriend =
+  (friendId: number): AppThunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      dispatch(saveFriend(await BackendService.getFriend(friendId)));
+    } catch (error) {
+      if (getErrorStatus(error) !== 404) throw error;
+      dispatch(friendSlice.actions.removeFriend({ friendId }));
+      throw withErrorRecord(error, FriendActionError.NOT_FOUND);
+    }
+  };
+
+export const FriendAction = {
+  fetchFriend,
+
+  updateFriend:
+    (friendId: number, changes: { isFavorite: boolean } | { isBlocked: boolean }): AppThunk<Promise<void>> =>
+    async dispatch => {
+      dispatch(saveFriend(await BackendService.updateFriendType(friendId, changes)));
+    },
+
+  addExistingUserToDirectory:
+    (userId: number, directory: number): AppThunk<Promise<void>> =>
+    async dispatch => {
+      await BackendService.addExistingUserToDirectory(userId, { directory });
+      await dispatch(fetchFriend(userId)).catch(reportQuietly(dispatch));
+    },
+};

@@ -1,0 +1,10 @@
+import { LocationInfoService } from '../../services';
+import type { AppThunk } from '../types';
+import { AppStateAction } from './AppStateAction';
+
+export const LocationAction = {
+  fetchCountryCode: (): AppThunk<Promise<void>> => async dispatch => {
+    const countryCode = await LocationInfoService.getCountryCode();
+    if (countryCode) dispatch(AppStateAction.updateUserCountryCode(countryCode));
+  },
+};

@@ -1,0 +1,87 @@
+import { getErrorStatus, withErrorRecord } from '../../errors';
+import { timeZone } from '../../platform/timeZone';
+import { BackendService, type UserChanges } from '../../services';
+import type { ActionErrorRecord, Directory, SelfUser } from '../../types';
+import { select } from '../selectors';
+import { resetUserData, type BranchParams } from '../slices';
+import type { AppThunk } from '../types';
+import { AppDataAction } from './AppDataAction';
+import { AppStateAction } from './AppStateAction';
+import { reportQuietly } from './reportQuietly';
+import { setUserFlags, updateLocalUser } from './updateLocalUser';
+
+export const UserActionType = { RESET_USER_DATA: resetUserData.type } as const;
+
+export const UserActionError = {
+  GENERIC_ERROR: { code: 'user-action-0', message: 'Oops! We bumbled that one. Please try again.' },
+  INFO_FETCH_ERROR: { code: 'user-action-1', message: 'An error occurred while fetching user' },
+  INVALID_DATA: { code: 'user-action-3' },
+} satisfies Record<string, ActionErrorRecord>;
+
+const fetchMyUserInfo =
+  (includeCallHistory = false): AppThunk<Promise<SelfUser>> =>
+  async (dispatch, getState) => {
+    try {
+      dispatch(updateLocalUser(await BackendService.getMyUserInfo(includeCallHistory)));
+    } catch (error) {
+      throw withErrorRecord(error, UserActionError.INFO_FETCH_ERROR);
+    }
+
+    return select.selfUser.data(getState());
+  };
+
+export const UserAction = {
+  updateLocalUser,
+  updateDirectory: updateLocalUser,
+  fetchMyUserInfo,
+
+  updateUser:
+    (changes: UserChanges, onSuccess?: () => void): AppThunk<Promise<void>> =>
+    async dispatch => {
+      dispatch(AppStateAction.setTempVars({ isSubmitting: true }));
+      try {
+        dispatch(updateLocalUser(await BackendService.updateUser(changes)));
+        onSuccess?.();
+      } catch (error) {
+        const isRefused = getErrorStatus(error) === 400;
+        throw withErrorRecord(
+          error,
+          isRefused ? UserActionError.INVALID_DATA : UserActionError.GENERIC_ERROR,
+        );
+      } finally {
+        dispatch(AppStateAction.setTempVars({ isSubmitting: false }));
+      }
+    },
+
+  /** Tells the backend when the device is in another time zone than the household's record. */
+  maybeUpdateTimeZone: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    const timezone = timeZone.name();
+    if (timezone !== select.selfUser.data(getState()).timezone) {
+      dispatch(updateLocalUser(await BackendService.updateUser({ timezone })));
+    }
+  },
+
+  /** The adult leaves for an account of their own. */
+  separateHouseholds:
+    (memberId: number): AppThunk<Promise<void>> =>
+    async dispatch => {
+      dispatch(updateLocalUser(await BackendService.separate_households(memberId)));
+    },
+
+  /** Joins the community of an invite link; resolves with it, or with null when it still cannot be seen. */
+  addExistingUserToDirectoryViaBranchParams:
+    (params: BranchParams): AppThunk<Promise<Directory | null>> =>
+    async (dispatch, getState) => {
+      await BackendService.addExistingUserToDirectory(select.selfUser.id(getState()), {
+        directoryByCode: params.directory_code ?? '',
+      });
+      dispatch(AppStateAction.setTempVars({ branchParams: { ...params, handled: true } }));
+      await dispatch(AppDataAction.fetchAppData()).catch(reportQuietly(dispatch));
+
+      return select.selfUser.directoryById(getState(), Number(params.directory_id));
+    },
+
+  requestNewDirectory: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    dispatch(setUserFlags(await BackendService.requestNewDirectory(select.selfUser.id(getState()))));
+  },
+};

@@ -1,0 +1,309 @@
+import { EPostType, EPostUpdateListQueryMode } from '../../constants';
+import { BackendService } from '../../services';
+import type { EmojiReaction, GroupChat, GroupChatPost, PostPage } from '../../types';
+import { TextUtil } from '../../utils';
+import { batch } from '../batch';
+import { findCopy, mergePosts, type ResolvedEmojiReaction } from '../model';
+import { select } from '../selectors';
+import { groupChatSlice, type ChatViewData } from '../slices';
+import type { AppThunk, RootState } from '../types';
+import { AppStateAction } from './AppStateAction';
+import { refreshChat } from './chatReplies';
+import { MinimalUserAction } from './MinimalUserAction';
+import { reportQuietly } from './reportQuietly';
+
+/** The names under which the reactions of a post are in flight, followed by a hyphen and its id. */
+export enum EPendingActionName {
+  SET_POST_REACTION = 'set-post-reaction',
+  REMOVE_POST_REACTION = 'remove-post-reaction',
+}
+
+const noPosts: readonly GroupChatPost[] = [];
+
+export const viewKeyOf = (chatId: number): string => `GC-${chatId}`;
+
+const setView = (chatId: number, view: ChatViewData) =>
+  AppStateAction.setChatViewPaginationData(viewKeyOf(chatId), view);
+
+/** Frozen here at no cost; the store would visit thousands of posts to do it. */
+const setPages = (chatId: number, posts: readonly GroupChatPost[]) =>
+  setView(chatId, { historicChatItems: Object.freeze(posts) as GroupChatPost[] });
+
+const getPages = (state: RootState, chatId: number): readonly GroupChatPost[] =>
+  select.appState.chatViewData(state, chatId)?.historicChatItems ?? noPosts;
+
+/** What the device holds of a chat: its recent posts, and the pages that were loaded of it. */
+const getHeldPosts = (state: RootState, chat: GroupChat) => {
+  const older = getPages(state, chat.id);
+  const recentById = new Map(chat.posts.map(post => [post.id, post]));
+  const oldestTs = [older[0], ...chat.posts]
+    .flatMap(post => post?.createdTs ?? [])
+    .reduce((first, time) => (time < first ? time : first), '~');
+
+  const copiesOf = (post: GroupChatPost) =>
+    [recentById.get(post.id), findCopy(older, post)].flatMap(copy => copy ?? []);
+
+  return { older, recentById, oldestTs, copiesOf };
+};
+
+/** A translation belongs to the text that it was made of. */
+const dropTranslations =
+  (chatId: number, posts: readonly GroupChatPost[]): AppThunk =>
+  (dispatch, getState) => {
+    const translations = select.appState.postTranslationsForChat(getState(), chatId);
+    const outdated = posts.filter(({ id }) => translations[id]);
+    if (outdated.length === 0) return;
+
+    const kept = { ...translations };
+    for (const { id } of outdated) delete kept[id];
+    const all = select.appState.allPostTranslations(getState());
+    dispatch(AppStateAction.setPermVars({ postTranslations: { ...all, [chatId]: kept } }));
+  };
+
+/**
+ * Lays posts over the copies that the device holds and adds new ones. They also go into
+ * the loaded pages: the next full refresh cuts the chat's own list to the recent posts.
+ */
+const storePosts =
+  (chatId: number, answered: readonly GroupChatPost[], version: number | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const chat = select.groupChats.normalizedById(getState(), chatId);
+    if (!chat) return;
+
+    const { older, recentById, oldestTs, copiesOf } = getHeldPosts(getState(), chat);
+    const isNew = (post: GroupChatPost) => copiesOf(post).length === 0;
+    // An unknown post from before all others would stand there alone, with a gap behind it; its page will bring it.
+    const isFromBefore = (post: GroupChatPost) =>
+      isNew(post) && (recentById.size > 0 || older.length > 0) && post.createdTs < oldestTs;
+    const posts = answered.filter(post => !isFromBefore(post));
+    if (posts.length === 0) return;
+
+    const arrived = new Map(posts.map(post => [post.id, post]));
+    const added = posts.filter(isNew);
+    const reworded = posts.filter(post => copiesOf(post).some(({ text }) => text !== post.text));
+
+    batch(() => {
+      dispatch(dropTranslations(chatId, reworded));
+      if (added.length > 0 || posts.some(({ id }) => recentById.has(id))) {
+        dispatch(
+          groupChatSlice.actions.updateGroupChat({
+            data: { ...chat, posts: [...added, ...chat.posts.map(post => arrived.get(post.id) ?? post)] },
+            referenceVersion: version,
+          }),
+        );
+      }
+      if (older.length > 0) dispatch(setPages(chatId, mergePosts(older, [...chat.posts, ...posts])));
+    });
+  };
+
+export const addPosts =
+  (chatId: number, posts: readonly GroupChatPost[], version?: number): AppThunk =>
+  (dispatch, getState) => {
+    if (!select.groupChats.normalizedById(getState(), chatId)) return;
+    dispatch(storePosts(chatId, posts, version));
+    dispatch(refreshChat(chatId));
+  };
+
+/** Leaves out the posts that this device does not hold. */
+export const updatePosts =
+  (chatId: number, posts: readonly GroupChatPost[], version?: number): AppThunk =>
+  (dispatch, getState) => {
+    const chat = select.groupChats.normalizedById(getState(), chatId);
+    if (!chat) return;
+    const { copiesOf } = getHeldPosts(getState(), chat);
+    const known = posts.filter(post => copiesOf(post).length > 0);
+    dispatch(storePosts(chatId, known, version));
+    dispatch(refreshChat(chatId));
+  };
+
+export const fetchPost =
+  (chatId: number, postId: number): AppThunk<Promise<GroupChatPost | undefined>> =>
+  async (dispatch, getState) => {
+    if (!select.groupChats.normalizedById(getState(), chatId)) return undefined;
+    const { data, minimalUsers, _nsVersion } = await BackendService.getGroupChatPost(postId);
+    batch(() => {
+      dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
+      dispatch(addPosts(chatId, [data], _nsVersion));
+    });
+
+    return data;
+  };
+
+const latest = (times: (string | undefined)[]): string | undefined =>
+  times.reduce((last, time) => (time && time > (last ?? '') ? time : last), undefined);
+
+/**
+ * Brings a chat that is or was open up to date: asks for what has happened since the
+ * last time, and the first time for what has changed since the chat began.
+ */
+export const fetchNewPostActivity =
+  (chatId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = select.groupChats.normalizedById(getState(), chatId);
+    if (!before) return;
+    const since = select.appState.chatViewData(getState(), chatId)?.updateCursorTs;
+    const { data, minimalUsers, _nsVersion } = await BackendService.getGroupChatPosts(
+      chatId,
+      undefined,
+      since ?? before.createdTs,
+      since ? EPostUpdateListQueryMode.ALL_NEW_ACTIVITY : EPostUpdateListQueryMode.UPDATES_ONLY,
+    );
+
+    if (!select.groupChats.normalizedById(getState(), chatId)) return;
+
+    const updateCursorTs = since
+      ? latest([before.createdTs, ...data.flatMap(({ createdTs, updatedTs }) => [createdTs, updatedTs])])
+      : latest(before.posts.map(({ createdTs }) => createdTs));
+    batch(() => {
+      dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
+      dispatch(storePosts(chatId, data, _nsVersion));
+      dispatch(setView(chatId, { updateCursorTs }));
+    });
+    dispatch(refreshChat(chatId));
+  };
+
+/**
+ * Loads the newest page of an open chat, or the one that a cursor leads to, and
+ * resolves with the cursor of the next older one; with none at the first post.
+ */
+export const fetchPostPage =
+  (chatId: number, cursor?: string | null): AppThunk<Promise<string | undefined>> =>
+  async (dispatch, getState) => {
+    const page: PostPage = await BackendService.getGroupChatPosts(chatId, cursor);
+    const query = page.next?.split('?')[1];
+    const next = query ? TextUtil.decodeURI(query).cursor : undefined;
+
+    batch(() => {
+      dispatch(MinimalUserAction.setMinimalUsers(page.minimalUsers));
+      dispatch(setPages(chatId, mergePosts(getPages(getState(), chatId), page.data)));
+      if (next) dispatch(setView(chatId, { cursor: next }));
+    });
+
+    return next;
+  };
+
+/** The write is done by then: a failure here must not look like one of the write. */
+const syncQuietly =
+  (chatId: number): AppThunk<Promise<void>> =>
+  dispatch =>
+    dispatch(fetchNewPostActivity(chatId)).catch(reportQuietly(dispatch));
+
+export const deletePost =
+  (chatId: number, postId: number): AppThunk<Promise<void>> =>
+  async dispatch => {
+    await BackendService.deleteGroupChatPost(postId);
+    await dispatch(syncQuietly(chatId));
+  };
+
+export const editPost =
+  (chatId: number, postId: number, text: string): AppThunk<Promise<void>> =>
+  async dispatch => {
+    await BackendService.updateGroupChatPost(postId, text, EPostType.MESSAGE);
+    await dispatch(syncQuietly(chatId));
+  };
+
+// Reactions show at once, wherever the post is held, and are taken back when they fail.
+
+type Reactions = readonly EmojiReaction[];
+
+const changeInPages =
+  (chatId: number, postId: number, change: (reactions: Reactions) => EmojiReaction[]): AppThunk =>
+  (dispatch, getState) => {
+    const older = getPages(getState(), chatId);
+    const place = older.findIndex(({ id }) => id === postId);
+    const post = older[place];
+    if (!post) return;
+    const changed = [...older];
+    changed[place] = { ...post, emojiReactions: change(post.emojiReactions ?? []) };
+    dispatch(setPages(chatId, changed));
+  };
+
+const showReaction =
+  (groupChatId: number, postId: number, reaction: EmojiReaction): AppThunk =>
+  dispatch => {
+    batch(() => {
+      dispatch(groupChatSlice.actions.addPostReaction({ groupChatId, postId, reaction }));
+      dispatch(
+        changeInPages(groupChatId, postId, reactions => [
+          reaction,
+          ...reactions.filter(({ fromUser }) => fromUser !== reaction.fromUser),
+        ]),
+      );
+    });
+  };
+
+const hideReactions =
+  (groupChatId: number, postId: number, fromUserId: number): AppThunk =>
+  dispatch => {
+    batch(() => {
+      dispatch(groupChatSlice.actions.removePostReaction({ groupChatId, postId, fromUserId }));
+      dispatch(
+        changeInPages(groupChatId, postId, reactions =>
+          reactions.filter(({ fromUser }) => fromUser !== fromUserId),
+        ),
+      );
+    });
+  };
+
+const findOwnReaction = (state: RootState, chatId: number, postId: number): EmojiReaction | undefined => {
+  const selfId = select.selfUser.id(state);
+  const chat = select.groupChats.normalizedById(state, chatId);
+  const post = [...(chat?.posts ?? []), ...getPages(state, chatId)].find(({ id }) => id === postId);
+
+  return post?.emojiReactions?.find(({ fromUser }) => fromUser === selfId);
+};
+
+/** Lists the request as pending from start to end; the post's reaction bar is disabled meanwhile. */
+const whilePending =
+  (name: EPendingActionName, postId: number, run: () => Promise<void>): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const request = `${name}-${postId}`;
+    dispatch(AppStateAction.addPendingRequest(request));
+    try {
+      await run();
+    } finally {
+      dispatch(AppStateAction.removePendingRequest(request));
+    }
+  };
+
+export const sendPostReaction =
+  (chatId: number, postId: number, text: string): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(
+      whilePending(EPendingActionName.SET_POST_REACTION, postId, async () => {
+        const fromUser = select.selfUser.id(getState());
+        const earlier = findOwnReaction(getState(), chatId, postId);
+        const createdTs = new Date().toISOString();
+        dispatch(showReaction(chatId, postId, { id: -1, text, createdTs, fromUser }));
+
+        try {
+          const { data, _nsVersion } = await BackendService.createGroupChatPostReaction(postId, text);
+          dispatch(updatePosts(chatId, [data], _nsVersion));
+        } catch (error) {
+          dispatch(earlier ? showReaction(chatId, postId, earlier) : hideReactions(chatId, postId, fromUser));
+          throw error;
+        }
+      }),
+    );
+
+export const removePostReaction =
+  (
+    chatId: number,
+    postId: number,
+    { fromUser, ...reaction }: ResolvedEmojiReaction,
+  ): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(
+      whilePending(EPendingActionName.REMOVE_POST_REACTION, postId, async () => {
+        const fromUserId = fromUser?.id ?? select.selfUser.id(getState());
+        dispatch(hideReactions(chatId, postId, fromUserId));
+
+        try {
+          const { data, _nsVersion } = await BackendService.removeGroupChatPostReaction(postId);
+          dispatch(updatePosts(chatId, [data], _nsVersion));
+        } catch (error) {
+          dispatch(showReaction(chatId, postId, { ...reaction, fromUser: fromUserId }));
+          throw error;
+        }
+      }),
+    );

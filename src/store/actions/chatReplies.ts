@@ -1,0 +1,82 @@
+import { BackendService } from '../../services';
+import type { GroupChat, MembershipEnvelope } from '../../types';
+import { batch } from '../batch';
+import { maybeUpdateVersionedState, normalizeGroupChat } from '../model';
+import { select } from '../selectors';
+import { groupChatSlice } from '../slices';
+import type { AppThunk } from '../types';
+import { GroupChatMembershipAction } from './GroupChatMembershipAction';
+import { MinimalUserAction } from './MinimalUserAction';
+import { reportQuietly } from './reportQuietly';
+import { updateLocalUser } from './updateLocalUser';
+import { UserAction } from './UserAction';
+
+export type ChatReply = Omit<MembershipEnvelope, '_nsVersion'> & { _nsVersion?: number };
+
+/** Stores the chat of an answer; `adapt` may add what only this device knows. */
+export const storeChat =
+  (reply: ChatReply, adapt: (chat: GroupChat) => GroupChat = chat => chat): AppThunk =>
+  dispatch => {
+    batch(() => {
+      dispatch(MinimalUserAction.setMinimalUsers(reply.minimalUsers));
+      dispatch(groupChatSlice.actions.updateGroupChat({ data: adapt(normalizeGroupChat(reply)) }));
+    });
+  };
+
+export const fetchChats =
+  (applyToolCutoff: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { data, minimalUsers, _nsVersion } = await BackendService.getGroupChats(applyToolCutoff);
+
+    maybeUpdateVersionedState(select.selfUser.data(getState()), 'gcNsVersion', _nsVersion, () =>
+      batch(() => {
+        dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
+        dispatch(
+          groupChatSlice.actions.addGroupChats(
+            data.map(record => normalizeGroupChat({ data: record, _nsVersion: record._nsVersion })),
+          ),
+        );
+        dispatch(updateLocalUser({ gcNsVersion: _nsVersion }));
+        dispatch(GroupChatMembershipAction.setMemberships(data));
+      }),
+    );
+  };
+
+/** Brings the list up to date after a chat has come or gone; nobody waits for it. */
+export const refreshChats = (): AppThunk => dispatch => {
+  dispatch(fetchChats(true)).catch(reportQuietly(dispatch));
+};
+
+/** The same for a chat that may be new to this device; the list then follows. */
+export const saveChat =
+  (reply: ChatReply): AppThunk =>
+  (dispatch, getState) => {
+    const isKnown = !!select.groupChats.byId(getState(), reply.data.groupChat.id);
+    dispatch(storeChat(reply));
+    if (!isKnown) dispatch(refreshChats());
+  };
+
+export const fetchChat =
+  (chatId: number): AppThunk<Promise<ReturnType<typeof select.groupChats.byId>>> =>
+  async (dispatch, getState) => {
+    const reply = await BackendService.getGroupChat(chatId);
+    const { directory } = reply.data.groupChat;
+    // The household was added to a community that this device has not heard of.
+    if (directory && !select.selfUser.directoryById(getState(), directory)) {
+      await dispatch(UserAction.fetchMyUserInfo());
+    }
+
+    batch(() => {
+      dispatch(GroupChatMembershipAction.setMembershipsForChat(reply.data));
+      dispatch(storeChat(reply));
+    });
+
+    return select.groupChats.byId(getState(), chatId);
+  };
+
+/** The same without anybody waiting. */
+export const refreshChat =
+  (chatId: number): AppThunk =>
+  dispatch => {
+    dispatch(fetchChat(chatId)).catch(reportQuietly(dispatch));
+  };

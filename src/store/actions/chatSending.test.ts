@@ -1,0 +1,183 @@
+import { EPostType } from '../../constants';
+import { BackendService, type NewPost } from '../../services';
+import { Toast } from '../../utils';
+import { QueueManager } from '../model';
+import { select } from '../selectors';
+import { resetUserData } from '../slices';
+import { makeGroupChat, makeMembershipWithChat, makePost, makeUser } from '../testing/factories';
+import { makeStore } from '../testing/store';
+import { GroupChatAction } from './GroupChatAction';
+import { PendingMessageAction } from './PendingMessageAction';
+
+let chatId = 0;
+let posted: NewPost[] = [];
+
+/** A chat of its own for each test, as the queues last as long as the process. */
+const makeChat = () => {
+  chatId += 1;
+  return makeStore({
+    user: makeUser({ id: 1 }),
+    groupChats: [makeGroupChat({ id: chatId, membership: { user: 1 } })],
+  });
+};
+type TestStore = ReturnType<typeof makeChat>;
+
+const messagesIn = ({ getState }: TestStore) => select.pendingMessages.byGroupChatId(getState(), chatId);
+const photo = (path: string, type: EPostType.PHOTO | EPostType.VIDEO = EPostType.PHOTO) => ({
+  path,
+  type,
+  width: 4,
+  height: 3,
+});
+const text = (words: string) => ({ text: words });
+const namesOf = (bodies: NewPost[]) =>
+  bodies.map(body =>
+    'text' in body ? body.text : 'photoFilename' in body ? body.photoFilename : body.filename,
+  );
+
+/** Settles the uploads by hand. */
+const holdUploads = () => {
+  const uploads: Record<string, { resolve: (name: string) => void; reject: (error: Error) => void }> = {};
+  const hold = (path: string) =>
+    new Promise<string>((resolve, reject) => {
+      uploads[path] = { resolve, reject };
+    });
+  jest.spyOn(BackendService, 'uploadPhoto').mockImplementation(hold);
+  jest.spyOn(BackendService, 'uploadFile').mockImplementation(hold);
+  return uploads;
+};
+
+const answerPost = async (id: number, body: NewPost) => {
+  posted.push(body);
+  const fileName = 'photoFilename' in body ? body.photoFilename : undefined;
+  const post = makePost({
+    ...body,
+    type: EPostType.PHOTO,
+    photoUrl: fileName && `https://media/${fileName}`,
+  });
+  return {
+    data: makeMembershipWithChat({ id, posts: [post], _nsVersion: 10 + posted.length }),
+    _nsVersion: 10,
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(Toast, 'show');
+  posted = [];
+  jest.spyOn(BackendService, 'createGroupChatPost').mockImplementation(answerPost);
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+it('gives every message an id of its own, also within one millisecond', async () => {
+  const { dispatch } = makeChat();
+  const add = () =>
+    dispatch(
+      PendingMessageAction.groupChatAddMessage({
+        groupChatId: chatId,
+        type: EPostType.MESSAGE,
+        createdTs: '',
+      }),
+    );
+
+  expect(new Set(await Promise.all([add(), add(), add()])).size).toBe(3);
+});
+
+it('posts texts in the order in which they were sent, and goes on after a failure', async () => {
+  const store = makeChat();
+  jest.spyOn(BackendService, 'createGroupChatPost').mockRejectedValueOnce(new Error('lost'));
+  const sends = ['one', 'two', 'three'].map(words => store.dispatch(GroupChatAction.sendPost(chatId, words)));
+  const first = expect(sends[0]).rejects.toThrow('lost');
+  expect(messagesIn(store).map(message => message.text)).toEqual(['one', 'two', 'three']);
+
+  await jest.advanceTimersByTimeAsync(1000);
+  await first;
+  await Promise.all(sends.slice(1));
+
+  expect(posted).toEqual([text('two'), text('three')]);
+  expect(messagesIn(store)).toEqual([]);
+});
+
+it('lets a text wait for photos that are still uploading, but no document', async () => {
+  const store = makeChat();
+  const uploads = holdUploads();
+  const sends = [
+    store.dispatch(GroupChatAction.sendPhotos(chatId, 'chat-7', [photo('a'), photo('b', EPostType.VIDEO)])),
+    store.dispatch(GroupChatAction.sendPost(chatId, 'after')),
+    store.dispatch(GroupChatAction.sendFile(chatId, 'chat-7', 'c', 'Menu.pdf')),
+  ];
+  uploads.c?.resolve('c1');
+  uploads.b?.resolve('b1');
+  await jest.advanceTimersByTimeAsync(500);
+  expect(posted).toEqual([{ filename: 'c1', originalFilename: 'Menu.pdf', type: EPostType.DOCUMENT }]);
+
+  uploads.a?.resolve('a1');
+  await jest.advanceTimersByTimeAsync(500);
+  await Promise.all(sends);
+
+  expect(BackendService.uploadPhoto).toHaveBeenCalledWith('a', 'posts/chat-7');
+  expect(posted.slice(1)).toEqual([
+    { photoFilename: 'a1', type: EPostType.PHOTO },
+    { filename: 'b1', originalFilename: 'b1', type: EPostType.VIDEO },
+    text('after'),
+  ]);
+  // The picture on the device stands in for the new one.
+  expect(store.getState().groupChats[0]?.posts.find(post => post.photoUrl?.includes('a1'))?.localPhoto).toBe(
+    'a',
+  );
+});
+
+it('keeps media that failed, marked, without rejecting', async () => {
+  const store = makeChat();
+  const uploads = holdUploads();
+  const sends = [
+    store.dispatch(
+      GroupChatAction.sendPhotos(
+        chatId,
+        'chat-7',
+        ['a', 'b', 'c'].map(path => photo(path)),
+      ),
+    ),
+    store.dispatch(GroupChatAction.sendFile(chatId, 'chat-7', 'd', 'Menu.pdf')),
+  ];
+  uploads.a?.resolve('a1');
+  uploads.b?.reject(new Error('lost'));
+  uploads.c?.resolve('c1');
+  uploads.d?.reject(new Error('lost'));
+  await jest.advanceTimersByTimeAsync(500);
+  await Promise.all(sends);
+
+  expect(namesOf(posted)).toEqual(['a1', 'c1']);
+  expect(messagesIn(store)).toMatchObject([
+    { localPhoto: 'b', failedToSend: true },
+    { localFile: 'd', failedToSend: true },
+  ]);
+  expect(Toast.show).not.toHaveBeenCalled();
+  expect(QueueManager.getQueue(chatId).isEmpty()).toBe(true);
+});
+
+it('posts nothing that was being sent at a sign-out, and lets the next account write at once', async () => {
+  const store = makeChat();
+  const uploads = holdUploads();
+  const sends = [
+    store.dispatch(GroupChatAction.sendPhotos(chatId, 'chat-7', [photo('a')])),
+    store.dispatch(GroupChatAction.sendPost(chatId, 'mine')),
+    store.dispatch(GroupChatAction.sendFile(chatId, 'chat-7', 'b', 'Menu.pdf')),
+  ];
+  store.dispatch(resetUserData());
+  // The upload of the photo hangs on.
+  uploads.b?.resolve('b1');
+  const next = store.dispatch(GroupChatAction.sendPost(chatId, 'theirs'));
+  await jest.advanceTimersByTimeAsync(500);
+  await next;
+  expect(posted).toEqual([text('theirs')]);
+
+  uploads.a?.resolve('a1');
+  await jest.advanceTimersByTimeAsync(500);
+  await Promise.all(sends);
+  expect(posted).toEqual([text('theirs')]);
+});

@@ -1,0 +1,238 @@
+import { EPostType, EUploadToDirectory } from '../../constants';
+import { BackendService, type NewPost } from '../../services';
+import type { GroupChat, GroupChatPost, PendingMessage } from '../../types';
+import { CommonUtil } from '../../utils';
+import { batch } from '../batch';
+import { isAdmin, QueueManager, type Queue, type SendEntry } from '../model';
+import { select } from '../selectors';
+import type { AppDispatch, AppThunk, RootState } from '../types';
+import { storeChat } from './chatReplies';
+import { addPendingMessage, PendingMessageAction } from './PendingMessageAction';
+import { reportQuietly } from './reportQuietly';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const TURN_CHECK_MS = 100;
+
+export type PickedMedium = {
+  path: string;
+  width: number;
+  height: number;
+  type: EPostType.PHOTO | EPostType.VIDEO;
+};
+
+type Draft = Omit<PendingMessage, 'id' | 'createdTs' | 'senderFamilyMember'>;
+
+/** Shows the message in its chat, below every real post. */
+const addMessage = (dispatch: AppDispatch, state: RootState, draft: Draft): PendingMessage => {
+  const message = {
+    ...draft,
+    senderFamilyMember: select.selfUser.signedInMember(state)?.id,
+    createdTs: new Date(Date.now() + DAY_MS).toISOString(),
+  };
+
+  return { ...message, id: addPendingMessage(dispatch, message) };
+};
+
+/**
+ * A sign-out takes the messages out of the store and so withdraws them: whatever
+ * is still under way must not be posted under the next account.
+ */
+const isWithdrawn = (state: RootState, messageId: number) =>
+  select.pendingMessages.data(state).groupChatPendingMessage.every(({ id }) => id !== messageId);
+
+const isEntryWithdrawn = (state: RootState, { id, pendingPosts }: SendEntry) =>
+  (pendingPosts?.map(message => message.id) ?? [id]).every(messageId => isWithdrawn(state, messageId));
+
+/** Resolves with false when the send was withdrawn in the meantime. */
+const waitForTurn =
+  (queue: Queue<SendEntry>, entry: SendEntry): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    while (!isEntryWithdrawn(getState(), entry)) {
+      // Withdrawn sends may hang in an upload for minutes, and hold up nobody.
+      for (let first = queue.first(); first && isEntryWithdrawn(getState(), first); first = queue.first()) {
+        queue.dequeue();
+      }
+      if (queue.first() === entry) return true;
+      await CommonUtil.sleep(TURN_CHECK_MS);
+    }
+
+    return false;
+  };
+
+const leave = (queue: Queue<SendEntry>, entry: SendEntry) => {
+  if (queue.first() === entry) queue.dequeue();
+};
+
+type LocalCopy = Pick<
+  GroupChatPost,
+  'localPhoto' | 'localPhotoWidth' | 'localPhotoHeight' | 'localFile' | 'localFileName'
+>;
+
+/** The screen goes on showing the device's own copy instead of loading the new post's. */
+const withLocalCopy =
+  (fileName: string, copy: LocalCopy) =>
+  (chat: GroupChat): GroupChat => {
+    const sent = chat.posts.find(
+      ({ photoUrl, fileUrl }) => photoUrl?.includes(fileName) || fileUrl?.includes(fileName),
+    );
+
+    return { ...chat, posts: chat.posts.map(post => (post === sent ? { ...post, ...copy } : post)) };
+  };
+
+/** Puts the real post in the message's place. */
+const post =
+  (
+    { id, groupChatId }: PendingMessage,
+    body: NewPost,
+    adapt?: (chat: GroupChat) => GroupChat,
+  ): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const reply = await BackendService.createGroupChatPost(groupChatId, body);
+    batch(() => {
+      dispatch(storeChat(reply, adapt));
+      dispatch(PendingMessageAction.groupChatRemoveMessage(id));
+    });
+  };
+
+/** Rejects when the text could not be posted; it is then gone from the chat. */
+export const sendPost =
+  (chatId: number, text: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const queue = QueueManager.getQueue(chatId);
+    const message = addMessage(dispatch, getState(), { groupChatId: chatId, type: EPostType.MESSAGE, text });
+    const entry: SendEntry = { id: message.id };
+    queue.enqueue(entry);
+    if (!(await dispatch(waitForTurn(queue, entry)))) return;
+
+    try {
+      await dispatch(post(message, { text }));
+    } catch (error) {
+      if (isWithdrawn(getState(), message.id)) return;
+      dispatch(PendingMessageAction.groupChatRemoveMessage(message.id));
+      throw error;
+    } finally {
+      leave(queue, entry);
+    }
+  };
+
+/** Administrators' files do not lie with the chat's. */
+const getUploadFolder = (state: RootState, filesSubpath: string | null | undefined) => {
+  const selfId = select.selfUser.id(state);
+
+  return `${EUploadToDirectory.POSTS}/${selfId && isAdmin(selfId) ? 'admin' : filesSubpath}`;
+};
+
+/** Media that failed stay in the chat, marked, until somebody tries again. */
+const markAsFailed =
+  (message: PendingMessage, error: unknown): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (isWithdrawn(getState(), message.id)) return;
+    dispatch(PendingMessageAction.groupChatUpdateMessage(message.id, { ...message, failedToSend: true }));
+    await reportQuietly(dispatch)(error);
+  };
+
+type Upload = { fileName: string } | { error: unknown };
+
+/** Settles in any case: one photo's failure must not reject while the others are still uploading. */
+const settle = (upload: Promise<string>): Promise<Upload> =>
+  upload.then(
+    fileName => ({ fileName }),
+    (error: unknown) => ({ error }),
+  );
+
+const postMedium =
+  (message: PendingMessage, upload: Upload): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (isWithdrawn(getState(), message.id)) return;
+    if ('error' in upload) {
+      await dispatch(markAsFailed(message, upload.error));
+      return;
+    }
+
+    const { fileName } = upload;
+    const { localPhoto, localPhotoWidth, localPhotoHeight } = message;
+    const body: NewPost =
+      message.type === EPostType.VIDEO
+        ? { filename: fileName, originalFilename: fileName, type: EPostType.VIDEO }
+        : { photoFilename: fileName, type: EPostType.PHOTO };
+    try {
+      await dispatch(
+        post(message, body, withLocalCopy(fileName, { localPhoto, localPhotoWidth, localPhotoHeight })),
+      );
+    } catch (error) {
+      await dispatch(markAsFailed({ ...message, fileName }, error));
+    }
+  };
+
+/** Uploads the photos and videos side by side and posts them in the order in which they were picked. */
+export const sendPhotos =
+  (
+    chatId: number,
+    filesSubpath: string | null | undefined,
+    media: readonly PickedMedium[],
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const queue = QueueManager.getQueue(chatId);
+    const subpath = getUploadFolder(getState(), filesSubpath);
+    const pendingPosts = media.map(({ path, width, height, type }) =>
+      addMessage(dispatch, getState(), {
+        groupChatId: chatId,
+        type,
+        photoUrl: path,
+        localPhoto: path,
+        localPhotoWidth: width,
+        localPhotoHeight: height,
+        subpath,
+      }),
+    );
+    const [first] = pendingPosts;
+    if (!first) return;
+
+    const uploads = media.map(({ path }) => settle(BackendService.uploadPhoto(path, subpath)));
+    // From now on, so that a text which is written during the uploads comes after the photos.
+    const entry: SendEntry = { id: first.id, pendingPosts };
+    queue.enqueue(entry);
+    const uploaded = await Promise.all(uploads);
+    if (!(await dispatch(waitForTurn(queue, entry)))) return;
+
+    try {
+      for (const [index, message] of pendingPosts.entries()) {
+        await dispatch(postMedium(message, uploaded[index]!));
+      }
+    } finally {
+      leave(queue, entry);
+    }
+  };
+
+/** Documents are posted as soon as they are uploaded, whatever else is being sent. */
+export const sendFile =
+  (
+    chatId: number,
+    filesSubpath: string | null | undefined,
+    localFile: string,
+    localFileName: string,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const subpath = getUploadFolder(getState(), filesSubpath);
+    const message = addMessage(dispatch, getState(), {
+      groupChatId: chatId,
+      type: EPostType.DOCUMENT,
+      localFile,
+      localFileName,
+      subpath,
+    });
+
+    try {
+      const fileName = await BackendService.uploadFile(localFile, subpath);
+      if (isWithdrawn(getState(), message.id)) return;
+      await dispatch(
+        post(
+          message,
+          { filename: fileName, originalFilename: localFileName, type: EPostType.DOCUMENT },
+          withLocalCopy(fileName, { localFile, localFileName }),
+        ),
+      );
+    } catch (error) {
+      await dispatch(markAsFailed(message, error));
+    }
+  };

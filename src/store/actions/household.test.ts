@@ -1,0 +1,186 @@
+import { BackendService } from '../../services';
+import { standIns } from '../../platform/standIns';
+import { FamilyMemberType } from '../../constants';
+import { Toast } from '../../utils';
+import { friendSlice, userFlagSlice, userSlice } from '../slices';
+import { makeFamilyMember, makeFriendship, makeUser } from '../testing/factories';
+import { makeHttpError } from '../testing/makeHttpError';
+import { makeStore } from '../testing/store';
+import { FamilyMemberAction, FamilyMemberActionError } from './FamilyMemberAction';
+import { FriendAction, FriendActionError } from './FriendAction';
+import { UserAction, UserActionError } from './UserAction';
+import { UserFlagsAction } from './UserFlagsAction';
+
+const ada = makeFamilyMember({ id: 11, name: 'Ada' });
+const makeHousehold = () => {
+  const store = makeStore();
+  store.dispatch(userSlice.actions.updateLocalUser({ id: 1, familyMembers: [ada], _nsVersion: 5 }));
+  return store;
+};
+const namesIn = ({ getState }: ReturnType<typeof makeStore>) =>
+  getState().user.familyMembers.map(({ name }) => name);
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+describe('when a change was made and only the reloading fails', () => {
+  const kim = makeFamilyMember({ id: 12, name: 'Kim', _nsVersion: 6 });
+
+  beforeEach(() => {
+    jest.spyOn(BackendService, 'getMyUserInfo').mockRejectedValue(new Error('lost'));
+    jest.spyOn(BackendService, 'getFriend').mockRejectedValue(new Error('lost'));
+    jest.spyOn(Toast, 'show');
+    standIns.crashReports.length = 0;
+  });
+
+  it.each([
+    [
+      'a new member is there',
+      () => {
+        jest.spyOn(BackendService, 'addFamilyMember').mockResolvedValue(kim);
+        return FamilyMemberAction.addFamilyMember({ type: FamilyMemberType.CHILD, name: 'Kim' });
+      },
+      ['Kim', 'Ada'],
+    ],
+    [
+      'several new members are there',
+      () => {
+        jest.spyOn(BackendService, 'addFamilyMembers').mockResolvedValue({ data: [kim], _nsVersion: 6 });
+        return FamilyMemberAction.addFamilyMembers([{ type: FamilyMemberType.CHILD, name: 'Kim' }]);
+      },
+      ['Kim', 'Ada'],
+    ],
+    [
+      'a deleted member is gone',
+      () => {
+        jest.spyOn(BackendService, 'deleteFamilyMember').mockResolvedValue();
+        return FamilyMemberAction.deleteFamilyMember(11);
+      },
+      [],
+    ],
+  ])('%s', async (_, change, names) => {
+    const store = makeHousehold();
+
+    await store.dispatch(change() as ReturnType<typeof FamilyMemberAction.deleteFamilyMember>);
+
+    expect(namesIn(store)).toEqual(names);
+    expect(standIns.crashReports.length).toBe(1);
+    expect(Toast.show).not.toHaveBeenCalled();
+  });
+
+  it('the flags of the finished step are stored, and a friend counts as added', async () => {
+    const store = makeHousehold();
+    const flags = { hasFinishedFamilyMembers: true, _nsVersion: 2 };
+    jest.spyOn(BackendService, 'updateUserFlag').mockResolvedValue(flags);
+    jest.spyOn(BackendService, 'addExistingUserToDirectory').mockResolvedValue();
+
+    await store.dispatch(UserFlagsAction.setHasFinishedFamilyMembersToTrue());
+    await store.dispatch(FriendAction.addExistingUserToDirectory(2, 3));
+
+    expect(store.getState().userFlags).toEqual(flags);
+  });
+});
+
+it.each([
+  [400, FamilyMemberActionError.INVALID_DATA],
+  [404, FamilyMemberActionError.NOT_FOUND],
+  [500, undefined],
+])('a changed member answered with %i rejects with its record', async (status, data) => {
+  const failure = makeHttpError(status);
+  jest.spyOn(BackendService, 'updateFamilyMember').mockRejectedValue(failure);
+
+  await expect(makeHousehold().dispatch(FamilyMemberAction.updateMemberInfo(11, { name: '' }))).rejects.toBe(
+    failure,
+  );
+  expect((failure as { data?: unknown }).data).toBe(data);
+});
+
+it.each([
+  [400, UserActionError.INVALID_DATA],
+  [undefined, UserActionError.GENERIC_ERROR],
+])('a changed household answered with %s rejects with its record', async (status, data) => {
+  const store = makeHousehold();
+  const failure = status ? makeHttpError(status) : new Error('Network Error');
+  jest.spyOn(BackendService, 'updateUser').mockRejectedValue(failure);
+
+  await expect(store.dispatch(UserAction.updateUser({ pets: 'a dog' }))).rejects.toMatchObject({ data });
+  expect(store.getState().tempAppState.isSubmitting).toBe(false);
+});
+
+it('takes the flags out of the household record, each under its own version', () => {
+  const store = makeHousehold();
+  store.dispatch(
+    UserAction.updateLocalUser({
+      familyName: 'Old',
+      _nsVersion: 4,
+      flags: { hasOnboarded: true, _nsVersion: 1 },
+    }),
+  );
+
+  expect(store.getState()).toMatchObject({ user: { familyName: '' }, userFlags: { hasOnboarded: true } });
+});
+
+it('joins the community of an invite link once, and tells when it still cannot be seen', async () => {
+  const store = makeHousehold();
+  const join = jest.spyOn(BackendService, 'addExistingUserToDirectory').mockResolvedValue();
+  jest.spyOn(BackendService, 'getAllData').mockRejectedValue(new Error('lost'));
+  const params = { directory_code: 'abc', directory_id: '8' };
+
+  await expect(
+    store.dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(params)),
+  ).resolves.toBeNull();
+  expect(join).toHaveBeenCalledWith(1, { directoryByCode: 'abc' });
+  expect(store.getState().tempAppState.branchParams).toEqual({ ...params, handled: true });
+});
+
+it('counts a hint up from nothing, and sends the opposite of the history switch', async () => {
+  const store = makeHousehold();
+  const update = jest.spyOn(BackendService, 'updateUserFlag').mockResolvedValue({});
+  store.dispatch(UserFlagsAction.incrementCareAskOnboardingNumShown());
+  store.dispatch(
+    userFlagSlice.actions.setUserFlags({ careAskOnboardingNumShown: 2, enableA10yHistory: true }),
+  );
+  store.dispatch(UserFlagsAction.incrementCareAskOnboardingNumShown());
+  await store.dispatch(UserFlagsAction.toggleHistoryFlag());
+
+  expect(update.mock.calls).toEqual([
+    [1, { careAskOnboardingNumShown: 1 }],
+    [1, { careAskOnboardingNumShown: 3 }],
+    [1, { enableA10yHistory: false }],
+  ]);
+});
+
+describe('a friend', () => {
+  const friendship = makeFriendship({ id: 2 });
+
+  it('stays the same object when the answer brings nothing new', async () => {
+    const store = makeStore({ friends: [friendship] });
+    const data = { ...structuredClone(friendship), _nsVersion: 9, availabilities: [] };
+    jest.spyOn(BackendService, 'getFriend').mockResolvedValue({ data });
+
+    await store.dispatch(FriendAction.fetchFriend(2));
+
+    expect(store.getState().friends[0]).toBe(friendship);
+  });
+
+  it('leaves the list when the backend no longer has it', async () => {
+    const store = makeStore();
+    store.dispatch(friendSlice.actions.fetchAllFriends([friendship, makeFriendship({ id: 3 })]));
+    jest.spyOn(BackendService, 'getFriend').mockRejectedValue(makeHttpError(404));
+
+    await expect(store.dispatch(FriendAction.fetchFriend(2))).rejects.toMatchObject({
+      data: FriendActionError.NOT_FOUND,
+    });
+    expect(store.getState().friends.map(({ user }) => user.id)).toEqual([3]);
+  });
+});
+
+it('is the same household for two records of one version', async () => {
+  const store = makeHousehold();
+  const before = store.getState().user;
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(makeUser({ id: 1, _nsVersion: 5 }));
+
+  await expect(store.dispatch(UserAction.fetchMyUserInfo())).resolves.toBe(before);
+});

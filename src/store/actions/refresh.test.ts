@@ -1,0 +1,169 @@
+import { BackendService } from '../../services';
+import type { ListCounters, RefreshSnapshot, SelfUser } from '../../types';
+import { userFlagSlice, userSlice } from '../slices';
+import {
+  makeAvailability,
+  makeCareAsk,
+  makeCommunityFyi,
+  makeFriendship,
+  makeMembership,
+  makeMembershipWithChat,
+  makeMinimalUser,
+  makeRefreshSnapshot,
+  makeUser,
+} from '../testing/factories';
+import { makeStore } from '../testing/store';
+import { AppDataAction } from './AppDataAction';
+import { AppSetupAction } from './AppSetupAction';
+
+const snapshotAt = (version: number, fields: Partial<RefreshSnapshot> = {}) =>
+  makeRefreshSnapshot({ user: makeUser({ id: 1, _nsVersion: version, timezone: 'UTC' }), ...fields });
+
+const answer = (snapshot: RefreshSnapshot) =>
+  jest.spyOn(BackendService, 'getAllData').mockResolvedValue(snapshot);
+
+const signedIn = (fields: Partial<SelfUser>) => {
+  const store = makeStore();
+  store.dispatch(userSlice.actions.updateLocalUser({ id: 1, timezone: 'UTC', ...fields }));
+  return store;
+};
+
+const countersOf = ({ getState }: ReturnType<typeof makeStore>): ListCounters => {
+  const { a10yNsVersion, fyiNsVersion, gcNsVersion, dmNsVersion } = getState().user;
+  return { a10yNsVersion, fyiNsVersion, gcNsVersion, dmNsVersion };
+};
+
+const all = (version: number) => ({
+  a10yNsVersion: version,
+  fyiNsVersion: version,
+  gcNsVersion: version,
+  dmNsVersion: version,
+});
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('brings everything at once', async () => {
+  const store = makeStore();
+  const notified = jest.fn();
+  store.subscribe(notified);
+  const chat = makeMembershipWithChat(
+    { id: 7, _nsVersion: 4, memberships: [makeMembership({ user: 1 }), makeMembership({ user: 2 })] },
+    { user: 1, _nsVersion: 3, archived: true },
+  );
+  const snapshot = snapshotAt(9, {
+    friends: [{ ...makeFriendship({ id: 2 }), _nsVersion: 8 }],
+    availabilities: [makeAvailability()],
+    careAsks: [makeCareAsk()],
+    communityFyis: [makeCommunityFyi()],
+    minimalUsers: [makeMinimalUser({ id: 3 })],
+    groupChatMemberships: [chat],
+    latestTestflightAppVersion: '2.4.0',
+    quilletUserId: 5,
+  });
+  answer(snapshot);
+
+  await expect(store.dispatch(AppDataAction.fetchAllData())).resolves.toBe(false);
+
+  const state = store.getState();
+  expect(notified).toHaveBeenCalledTimes(1);
+  expect(state).toMatchObject({
+    availabilities: snapshot.availabilities,
+    careAsks: snapshot.careAsks,
+    communityFyis: snapshot.communityFyis,
+    friends: [{ user: { id: 2 } }],
+    minimalUser: { 3: snapshot.minimalUsers[0] },
+    user: { id: 1, _nsVersion: 9 },
+    appState: { latestTestFlightVersionNumber: '2.4.0', quilletUserId: 5 },
+    groupChats: [{ id: 7, membership: { user: 1, archived: true, _nsVersion: 3 } }],
+    groupChatMemberships: [
+      { user: 1, groupChat: 7, _nsVersion: 4 },
+      { user: 2, groupChat: 7, _nsVersion: 4 },
+    ],
+  });
+  expect(countersOf(store)).toEqual(all(9));
+
+  // The same once more, as new objects: nothing is touched.
+  answer(structuredClone(snapshot));
+  await store.dispatch(AppDataAction.fetchAllData());
+  expect(store.getState()).toBe(state);
+});
+
+it('leaves a list alone that was fetched later than the snapshot, and lowers no counter', async () => {
+  const store = signedIn({ _nsVersion: 5, ...all(5), fyiNsVersion: 9 });
+  answer(snapshotAt(7, { communityFyis: [makeCommunityFyi()], availabilities: undefined }));
+
+  await store.dispatch(AppDataAction.fetchAllData());
+
+  expect(store.getState().communityFyis).toEqual([]);
+  expect(countersOf(store)).toEqual({ ...all(7), fyiNsVersion: 9 });
+});
+
+it('writes the counters of a first refresh that has the version of the sign-in answer', async () => {
+  const store = signedIn({ _nsVersion: 7, familyName: 'Kept' });
+  answer(snapshotAt(7));
+
+  await store.dispatch(AppDataAction.fetchAllData());
+
+  expect(countersOf(store)).toEqual(all(7));
+  expect(store.getState().user.familyName).toBe('Kept');
+});
+
+describe('an order to start anew', () => {
+  const flagged = (refreshVersion: number) => {
+    const snapshot = snapshotAt(7);
+    snapshot.user.flags = { refreshVersion, _nsVersion: refreshVersion };
+    return snapshot;
+  };
+
+  it.each([
+    [3, 4, true],
+    [4, 4, undefined],
+    [undefined, 4, undefined],
+  ])('with %s stored and %s answered: %s', async (stored, answered, expected) => {
+    const store = signedIn({});
+    store.dispatch(userFlagSlice.actions.setUserFlags({ refreshVersion: stored, _nsVersion: 1 }));
+    answer(flagged(answered));
+
+    await store.dispatch(AppDataAction.fetchAppData());
+
+    expect(store.getState().appState).toMatchObject({ isUserDataLoaded: true });
+    expect(store.getState().appState.shouldResetStateOnLaunch).toBe(expected);
+  });
+
+  it('outlasts the refreshes that follow it', async () => {
+    const store = signedIn({});
+    store.dispatch(userFlagSlice.actions.setUserFlags({ refreshVersion: 3, _nsVersion: 1 }));
+    answer(flagged(4));
+    await store.dispatch(AppDataAction.fetchAppData());
+    await store.dispatch(AppDataAction.fetchAppData());
+
+    expect(store.getState().appState.shouldResetStateOnLaunch).toBe(true);
+  });
+});
+
+it('sets up the app although the time zone could not be sent, and keeps the first-open time', async () => {
+  const store = signedIn({ timezone: 'Nowhere/Else' });
+  jest.spyOn(BackendService, 'updateUser').mockRejectedValue(new Error('lost'));
+  answer(snapshotAt(7));
+
+  await store.dispatch(AppSetupAction.setup());
+  const { appOpenTsForUserGuidePromo, isUserDataLoaded } = store.getState().appState;
+  expect(isUserDataLoaded).toBe(true);
+  expect(appOpenTsForUserGuidePromo).toEqual(expect.any(String));
+
+  await store.dispatch(AppSetupAction.setup());
+  expect(store.getState().appState.appOpenTsForUserGuidePromo).toBe(appOpenTsForUserGuidePromo);
+});
+
+it('changes nothing when the snapshot does not come', async () => {
+  const store = signedIn({});
+  const before = store.getState();
+  const failure = new Error('lost');
+  jest.spyOn(BackendService, 'getAllData').mockRejectedValue(failure);
+
+  await expect(store.dispatch(AppDataAction.fetchAppData())).rejects.toBe(failure);
+  expect(store.getState()).toBe(before);
+});

@@ -1,0 +1,8 @@
+import { handleError } from '../../errors';
+import type { AppDispatch } from '../types';
+
+/** For the failure of something beside the caller's own work: reported, but neither shown nor thrown on. */
+export const reportQuietly =
+  (dispatch: AppDispatch) =>
+  (error: unknown): Promise<void> =>
+    dispatch(handleError(error, null, {}, false));

@@ -1,0 +1,39 @@
+import type { Middleware } from '@reduxjs/toolkit';
+
+import { imageCache } from '../../platform/imageCache';
+import { UrlUtil } from '../../utils';
+import { friendSlice, userSlice } from '../slices';
+
+const bringsPictures = [
+  userSlice.actions.fetchFamilyMembers,
+  userSlice.actions.addOrUpdateFamilyMember,
+  userSlice.actions.updateLocalUser,
+  friendSlice.actions.fetchAllFriends,
+  friendSlice.actions.updateFriend,
+];
+
+const collectImageUrls = (value: unknown, found: string[] = []): string[] => {
+  if (typeof value === 'string') {
+    if (UrlUtil.isValidImageUrl(value)) found.push(value);
+  } else if (typeof value === 'object' && value !== null) {
+    for (const field of Object.values(value)) collectImageUrls(field, found);
+  }
+
+  return found;
+};
+
+const prefetchImages = async (action: unknown) => {
+  try {
+    await imageCache.prefetch(collectImageUrls(action));
+  } catch (error) {
+    console.warn('Unable to load pictures ahead', error);
+  }
+};
+
+/** Loads the pictures of families before anybody looks at them. */
+export const createImagesCachingMiddleware = (): Middleware => () => next => action => {
+  // The screens come first: to search a whole community takes longer than to merge it.
+  if (bringsPictures.some(({ match }) => match(action))) setTimeout(prefetchImages, 0, action);
+
+  return next(action);
+};

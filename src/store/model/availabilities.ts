@@ -1,0 +1,131 @@
+import { EIrlSubType, EReactionType, EToolType } from '../../constants';
+import type {
+  Availability,
+  AvailabilityReaction,
+  FamilyMember,
+  KnownUser,
+  ServerAvailabilityAction,
+  UserMap,
+} from '../../types';
+import { getAvailabilityTimes, type SlotTimes } from './slots';
+import { maybeUpdateListStateItem } from './versioning';
+
+/** A household that the store does not know is absent wherever a record names one. */
+export type Invitee = { user?: KnownUser; familyMember?: FamilyMember };
+export type ResolvedReaction = Omit<AvailabilityReaction, 'fromUser'> & { fromUser?: KnownUser };
+
+/** A get-together as screens see it: with records in the place of ids. */
+export type ResolvedAvailability = Omit<Availability, 'posts' | 'reactions' | 'visibilitySelections'> &
+  Partial<SlotTimes> & {
+    posts?: { fromUser?: KnownUser; [field: string]: unknown }[];
+    reactions?: ResolvedReaction[];
+    visibilitySelections?: Invitee[];
+    serverActions: never[];
+    toolType: EToolType.EVENT;
+    /** Absent, like the end, when the record has no readable time. */
+    startDatetime?: string;
+    endDatetime?: string;
+  };
+
+export type ResolvedServerAction = Omit<ServerAvailabilityAction, 'actionUser' | 'relatedUsers'> & {
+  actionUser?: KnownUser;
+  relatedUsers: KnownUser[];
+};
+
+export type FamilyMemberMap = Readonly<Record<number, FamilyMember | undefined>>;
+
+export const denormalizeAvailability = (
+  availability: Availability,
+  users: UserMap,
+  familyMembers: FamilyMemberMap,
+): ResolvedAvailability => {
+  const withSender = <Entry extends { fromUser: number }>(entry: Entry) => ({
+    ...entry,
+    fromUser: users[entry.fromUser],
+  });
+  const times = getAvailabilityTimes(availability);
+
+  return {
+    ...availability,
+    posts: availability.posts?.map(withSender),
+    reactions: availability.reactions?.map(withSender),
+    visibilitySelections: availability.visibilitySelections?.map(({ user, familyMember }) => ({
+      user: users[user],
+      familyMember: familyMembers[familyMember ?? 0],
+    })),
+    serverActions: [],
+    toolType: EToolType.EVENT,
+    ...times,
+    startDatetime: times?.slotStart,
+    endDatetime: times?.slotEnd,
+  };
+};
+
+export const denormalizeServerAction = (
+  action: ServerAvailabilityAction,
+  users: UserMap,
+): ResolvedServerAction => ({
+  ...action,
+  actionUser: users[action.actionUser ?? 0],
+  relatedUsers: (action.relatedUsers ?? []).flatMap(id => users[id] ?? []),
+});
+
+const idOf = ({ id }: Availability) => id;
+
+/** A stored get-together stays as it is. */
+export const maybeAddAvailability = (
+  availabilities: readonly Availability[],
+  availability: Availability,
+): [changed: boolean, list: Availability[]] =>
+  maybeUpdateListStateItem(availabilities, availability, idOf, () => false);
+
+export const maybeRemoveAvailabilities = (
+  availabilities: readonly Availability[],
+  ids: readonly number[],
+): [changed: boolean, list: Availability[]] => {
+  const kept = availabilities.filter(({ id }) => !ids.includes(id));
+
+  return [kept.length < availabilities.length, kept];
+};
+
+/** The other get-togethers of the kind; of playdates, only those of the same child. */
+export const getInvalidAvailabilities = <
+  Entry extends Pick<Availability, 'id' | 'irlSubtype' | 'familyMember'>,
+>(
+  availabilities: readonly Entry[],
+  excludedId: number | undefined,
+  familyMemberId: number | null | undefined,
+  irlSubtype: EIrlSubType,
+): Entry[] =>
+  availabilities.filter(
+    availability =>
+      availability.id !== excludedId &&
+      availability.irlSubtype === irlSubtype &&
+      (irlSubtype !== EIrlSubType.CHILD_ONLY || availability.familyMember === familyMemberId),
+  );
+
+/** What has no end, or no longer exists, counts as past. */
+export const checkPastEvent = (
+  availability: Pick<ResolvedAvailability, 'endDatetime'> | null | undefined,
+): boolean => !availability?.endDatetime || new Date().toISOString() > availability.endDatetime;
+
+/** It is over, and nobody had joined. */
+export const checkFailedEvent = (
+  availability:
+    | (Pick<Availability, 'slotDate' | 'slotInDay' | 'slotStartTime' | 'slotEndTime'> & {
+        reactions?: readonly { type: EReactionType }[];
+      })
+    | null
+    | undefined,
+): boolean => {
+  if (!availability) return true;
+  const isPast = checkPastEvent({ endDatetime: getAvailabilityTimes(availability)?.slotEnd });
+
+  return isPast && !availability.reactions?.some(({ type }) => type === EReactionType.FINGERS_CROSSED);
+};
+
+export const getIsOneOnOneAvailability = ({
+  visibilitySelections,
+}: {
+  visibilitySelections?: readonly unknown[];
+}): boolean => visibilitySelections?.length === 1;

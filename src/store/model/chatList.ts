@@ -1,0 +1,203 @@
+import dayjs from 'dayjs';
+
+import { EPostType, EToolType, TimeFormat } from '../../constants';
+import { Theme } from '../../theme';
+import {
+  ChatType,
+  DefaultChatSubtype,
+  type Directory,
+  type KnownUser,
+  type PseudoDirectory,
+} from '../../types';
+import { ArrayUtil, ObjectUtil } from '../../utils';
+import { getPhotosAndInitials } from './friendships';
+import type { ResolvedChat } from './groupChats';
+
+type Face = ReturnType<typeof getPhotosAndInitials>[number];
+/** One of the shared icons, by its name. */
+type IconFace = {
+  icon: 'CalendarFilled' | 'Fyi' | 'Gift' | 'HeartHandshake' | 'Review' | 'Sos';
+  iconProps?: { stroke?: string; strokeWidth?: number };
+};
+
+/** What a row of the chat list shows. */
+export type GroupChatPreview = {
+  avatars: (Face | IconFace)[];
+  title?: string | null;
+  /** For a row whose chat has no place in the list yet. */
+  createdTs?: string | null;
+  isInstigator: boolean;
+  /** The community's name below the title. */
+  directoryName?: string;
+  /** The tool that the chat is about is gone. */
+  isExpired: boolean;
+  /** The chat presents itself as a thread with everyone of its community. */
+  isEntireGroupChat: boolean;
+};
+
+type Filter = Directory | PseudoDirectory | null | undefined;
+type Looks = Pick<GroupChatPreview, 'avatars' | 'title' | 'directoryName'>;
+
+const CREATOR_PLACE = 3;
+
+/** The members, with the creator where a pile of faces shows them. */
+export const getChatMembers = ({ memberships, creator }: Pick<ResolvedChat, 'memberships' | 'creator'>) =>
+  ArrayUtil.rearrange(
+    memberships.flatMap(({ user }) => user ?? []).sort(ObjectUtil.compare('familyName')),
+    ({ id }) => id === creator?.id,
+    CREATOR_PLACE,
+  );
+
+const getLooks = (chat: ResolvedChat, filter: Filter): Looks => {
+  const { parentToolObject: tool, inferredDirectories } = chat;
+  // Under a real community every row would repeat its name.
+  const isAcrossCommunities = !!filter && filter.id < 0;
+  const care = (icon: IconFace['icon'], title: string): Looks => ({
+    avatars: [{ icon }],
+    title,
+    directoryName: isAcrossCommunities ? inferredDirectories[0]?.name : undefined,
+  });
+
+  switch (chat.type) {
+    case ChatType.EVENT:
+      return {
+        avatars: [
+          {
+            icon: 'CalendarFilled',
+            iconProps: { stroke: Theme.palette.color.lightOrange, strokeWidth: 2 },
+          },
+        ],
+        title: tool?.toolType === EToolType.EVENT ? tool.description : undefined,
+      };
+    case ChatType.CARE_ASK:
+      return care('Sos', 'Care Ask');
+    case ChatType.CARE_OFFER:
+      return care('Gift', 'Care Offer');
+    case ChatType.CARE_SWAP:
+      return care('HeartHandshake', 'Care Swap');
+    case ChatType.FYI: {
+      const fyi = tool?.toolType === EToolType.FYI ? tool : undefined;
+      return {
+        avatars: [
+          {
+            icon: 'Fyi',
+            iconProps: { stroke: Theme.palette.color.darkBrown, strokeWidth: Theme.spacing(0.25) },
+          },
+        ],
+        title: fyi?.title,
+        directoryName: isAcrossCommunities ? fyi?.directory?.name : undefined,
+      };
+    }
+    default:
+      return {
+        avatars:
+          chat.defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI
+            ? [{ icon: 'Review' }]
+            : getPhotosAndInitials(getChatMembers(chat)),
+        title: chat.topic,
+        directoryName: chat.directory?.name ?? '',
+      };
+  }
+};
+
+export const getGroupChatPreview = (
+  chat: ResolvedChat,
+  selfId: number,
+  filter?: Filter,
+): GroupChatPreview => {
+  const isToolChat = chat.type !== ChatType.DEFAULT && chat.type !== ChatType.GCDM;
+
+  return {
+    ...getLooks(chat, filter),
+    createdTs: chat.membership?.joinedTs,
+    isInstigator: chat.creator?.id === selfId,
+    isExpired: isToolChat && !chat.parentToolObject,
+    isEntireGroupChat: !isToolChat && !!chat.isExplicitEveryoneChat,
+  };
+};
+
+/** Own posts are read, and the lines about a chat's or get-together's changes are no news. */
+export const isChatUnread = (
+  { posts, membership }: Pick<ResolvedChat, 'posts' | 'membership'>,
+  selfId: number,
+): boolean => {
+  // Posts that were merged in on the device may stand anywhere, so the newest is searched for.
+  let newest = '';
+  for (const { type, fromUser, createdTs } of posts) {
+    const isNews = type !== EPostType.GC_ACTION && type !== EPostType.EVENT_ACTION && fromUser?.id !== selfId;
+    if (isNews && createdTs > newest) newest = createdTs;
+  }
+
+  return newest !== '' && (!membership?.lastReadTs || membership.lastReadTs < newest);
+};
+
+export const getChatRowDateText = (time: string): string => {
+  const date = dayjs(time);
+  const now = dayjs();
+
+  if (date.isSame(now, 'day')) return date.format(TimeFormat.CLIENT);
+  if (date.isSame(now.subtract(1, 'day'), 'day')) return 'Yesterday';
+  return date.format(now.diff(date, 'day') < 7 ? 'ddd' : 'MM/DD/YY');
+};
+
+const chatNouns: Record<ChatType, string> = {
+  [ChatType.GCDM]: 'chat',
+  [ChatType.DEFAULT]: 'chat',
+  [ChatType.EVENT]: 'event',
+  [ChatType.CARE_ASK]: 'care ask',
+  [ChatType.CARE_OFFER]: 'care offer',
+  [ChatType.CARE_SWAP]: 'care swap',
+  [ChatType.FYI]: 'fyi',
+};
+
+/** The line below a row's title; a chat without posts tells who created it. */
+export const getChatRowMessage = ({
+  label,
+  type,
+  isEveryoneChat,
+  isCreatedByMe,
+  creatorFamilyName,
+  creatorMemberName,
+  directoryName,
+}: {
+  /** Of the newest item. */
+  label?: string | null;
+  type: ChatType;
+  isEveryoneChat: boolean;
+  isCreatedByMe: boolean;
+  creatorFamilyName?: string;
+  creatorMemberName?: string;
+  directoryName: string;
+}): string => {
+  if (label) return label;
+  if (isEveryoneChat) return `This is a thread with everyone in ${directoryName}`;
+  const creator = isCreatedByMe ? 'You' : creatorMemberName || creatorFamilyName || '';
+
+  return `${creator} created this ${chatNouns[type]}`;
+};
+
+export const getOtherUserForGCDM = (
+  { memberships }: Pick<ResolvedChat, 'memberships'>,
+  selfId: number,
+): KnownUser | undefined => memberships.find(({ user }) => user && user.id !== selfId)?.user;
+
+export const getDMChatRowTitle = (
+  chat: Pick<ResolvedChat, 'memberships'>,
+  self: { id: number },
+): string | undefined => getOtherUserForGCDM(chat, self.id)?.familyName;
+
+type Audience = Pick<ResolvedChat, 'type' | 'isImplicitEveryoneChat' | 'isExplicitEveryoneChat'>;
+
+export const isCommunityWideChat = ({
+  type,
+  isImplicitEveryoneChat,
+  isExplicitEveryoneChat,
+}: Audience): boolean => !!isImplicitEveryoneChat || !!isExplicitEveryoneChat || type === ChatType.FYI;
+
+export const isNonCommunityWideOrDM = (chat: Audience): boolean =>
+  chat.type === ChatType.GCDM || !isCommunityWideChat(chat);
+
+export const isAdminDM = (
+  { type, memberships }: Pick<ResolvedChat, 'type' | 'memberships'>,
+  adminIds: readonly (number | undefined)[],
+): boolean => type === ChatType.GCDM && memberships.some(({ user }) => user && adminIds.includes(user.id));

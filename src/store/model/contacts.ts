@@ -1,0 +1,72 @@
+import type { Contact } from '../../types';
+import { PhoneUtil, TextUtil } from '../../utils';
+
+type PhoneEntry = { number: string; label?: string };
+type FormattedEntry = PhoneEntry & { formattedPhoneNumber: string };
+
+export type ContactScan = {
+  contactsWithPhoneNumber: { contactIndex: number; phoneNumber: FormattedEntry }[];
+  phoneNumbers: string[];
+};
+
+/** The caller keeps it between two scans. */
+export type ContactScanCache = { hash: number | undefined; value: ContactScan };
+
+const contactsPerFrame = 50;
+
+/** The usable numbers of one contact. A number with a leading "+" keeps its own country. */
+export const getValidPhoneNumbers = <Entry extends PhoneEntry>(
+  entries: readonly Entry[],
+  taken: readonly PhoneEntry[],
+  ownNumber: string | null | undefined,
+  countryCode: string,
+): (Entry & { formattedPhoneNumber: string })[] =>
+  entries.flatMap(entry => {
+    const { number } = entry;
+    const phone = TextUtil.formatPhoneE164(number, {
+      countryCode: number.startsWith('+') ? undefined : countryCode,
+      doNotUseDefaultCountryCode: true,
+    });
+    const isUsable =
+      phone &&
+      phone.number !== ownNumber &&
+      !taken.some(other => other.number === number) &&
+      PhoneUtil.isValid(phone.number);
+
+    return isUsable ? { ...entry, formattedPhoneNumber: phone.number } : [];
+  });
+
+const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
+
+/** Scans a whole address book without holding up the screen. */
+export const getContactsWithPhoneNumber = async (
+  contacts: readonly Pick<Contact, 'phoneNumbers'>[],
+  countryCode: string,
+  cache?: ContactScanCache,
+): Promise<[ContactScan, ContactScanCache]> => {
+  const hash = TextUtil.hash(JSON.stringify(contacts));
+  if (cache && cache.hash === hash) return [cache.value, cache];
+
+  const found: ContactScan['contactsWithPhoneNumber'] = [];
+  for (let start = 0; start < contacts.length; start += contactsPerFrame) {
+    await nextFrame();
+    contacts.slice(start, start + contactsPerFrame).forEach(({ phoneNumbers }, position) => {
+      for (const entry of phoneNumbers) {
+        const phone =
+          TextUtil.formatPhoneE164(entry.number) ?? TextUtil.formatPhoneE164(entry.number, { countryCode });
+        if (!phone) continue;
+        found.push({
+          contactIndex: start + position,
+          phoneNumber: { ...entry, formattedPhoneNumber: phone.number },
+        });
+      }
+    });
+  }
+
+  const value = {
+    contactsWithPhoneNumber: found,
+    phoneNumbers: found.map(({ phoneNumber }) => phoneNumber.formattedPhoneNumber),
+  };
+
+  return [value, { hash, value }];
+};

@@ -1,0 +1,136 @@
+import { EDirectoryRole } from '../../constants';
+import type { FamilyMember, Friend, Friendship, User } from '../../types';
+import { IllustrationUtil, ObjectUtil, smallHexagonCroppedImage, TextUtil } from '../../utils';
+import { getUserRoleDirectories } from './directoryRoles';
+import { adultsOf } from './families';
+import { shouldUpdateVersionedItem } from './versioning';
+
+type Maybe<T> = T | null | undefined;
+
+/** A friend, a family member or an invitee. */
+type Person = {
+  familyName?: Maybe<string>;
+  name?: Maybe<string>;
+  familyMember?: Maybe<{ name?: Maybe<string>; profilePhotoUrl?: Maybe<string>; photoUrl?: Maybe<string> }>;
+  toFirstName?: Maybe<string>;
+  toLastName?: Maybe<string>;
+  profilePhotoUrl?: Maybe<string>;
+  photoUrl?: Maybe<string>;
+  isFavorite?: boolean;
+};
+
+export const flattenFriendship = ({ user, connected, isFavorite, isBlocked }: Friendship): Friend => ({
+  dateConnected: connected,
+  isFavorite,
+  isBlocked,
+  ...user,
+});
+
+/** The friendship's own fields carry no version. */
+export const needsUpdate = (
+  { user: storedUser, ...stored }: Friendship,
+  { user: incomingUser, ...incoming }: Friendship,
+): boolean => shouldUpdateVersionedItem(storedUser, incomingUser) || !ObjectUtil.isEqual(stored, incoming);
+
+/** What of a family member can be searched for; contact details only where the profile shows them. */
+const matchesMember = (member: FamilyMember, piece: string) => {
+  const { approvedPhone, phoneIsVisibleOnProfile, name, lastName, profileEmail } = member;
+
+  return (
+    (!!phoneIsVisibleOnProfile && !!approvedPhone?.includes(piece)) ||
+    name.toLowerCase().startsWith(piece) ||
+    !!lastName?.toLowerCase().startsWith(piece) ||
+    (!!profileEmail?.isVisibleOnProfile && profileEmail.email.toLowerCase().startsWith(piece))
+  );
+};
+
+/** Each word of the query must match somewhere. */
+export const matchFriendSearch = (
+  query: string,
+  { familyName, familyMembers }: Pick<User, 'familyName' | 'familyMembers'>,
+): boolean => {
+  const names = familyName.toLowerCase().split(' ');
+
+  return query
+    .toLowerCase()
+    .split(' ')
+    .every(
+      piece =>
+        names.some(name => name.startsWith(piece)) ||
+        familyMembers.some(member => matchesMember(member, piece)),
+    );
+};
+
+/** Each user's id to those of the others who share a directory with them. */
+export const buildFriendshipGraph = (
+  users: readonly Pick<User, 'id' | 'directories'>[],
+): Record<number, number[]> => {
+  const usersByDirectory = new Map<number, number[]>();
+  for (const user of users) {
+    for (const { id } of user.directories) {
+      const members = usersByDirectory.get(id);
+      if (members) members.push(user.id);
+      else usersByDirectory.set(id, [user.id]);
+    }
+  }
+
+  return Object.fromEntries(
+    users.map(user => {
+      const met = new Set(user.directories.flatMap(({ id }) => usersByDirectory.get(id) ?? []));
+      met.delete(user.id);
+      return [user.id, [...met]];
+    }),
+  );
+};
+
+/** The same text always gets the same picture; an empty one gets none. */
+export const getDefaultUserIcon = (text: Maybe<string>) => {
+  const hash = text ? TextUtil.hash(text) : undefined;
+
+  return hash === undefined ? undefined : IllustrationUtil.getIllustration(Math.abs(hash % 6));
+};
+
+const nameOf = ({ familyName, name, familyMember, toFirstName, toLastName }: Person) =>
+  familyName || name || familyMember?.name || `${toFirstName ?? ''} ${toLastName ?? ''}`;
+
+/** Who has neither photo nor name is shown as "#", unless the caller wants no sign at all. */
+export const getPhotosAndInitials = (people: readonly Person[], withHash = true) =>
+  people.map(person => {
+    const { familyMember, isFavorite } = person;
+    const photo =
+      person.profilePhotoUrl || person.photoUrl || familyMember?.profilePhotoUrl || familyMember?.photoUrl;
+
+    return {
+      photo: smallHexagonCroppedImage(photo),
+      initials: TextUtil.formatNonUserName(nameOf(person)) || (withHash ? '#' : ''),
+      isFavorite,
+    };
+  });
+
+/** The adult whom an invitation by text message goes to. */
+export const allowedSmsFamilyMember = (user: Pick<User, 'familyMembers'>): FamilyMember | undefined =>
+  adultsOf(user).find(({ approvedPhone, smsBlocked }) => approvedPhone && !smsBlocked);
+
+export const isEligibleToBeShownInEventAndGroupChatCreation = (
+  user: Pick<User, 'id' | 'isActive' | 'isDraftAccount' | 'familyMembers'>,
+  friendMap: Readonly<Record<number, unknown>>,
+): boolean =>
+  !!friendMap[user.id] && (!!user.isActive || !!allowedSmsFamilyMember(user)) && !user.isDraftAccount;
+
+export const getAIBuddyFriendsInDirectory = (
+  friendsByDirectoryId: Readonly<Record<number, Friend[] | undefined>>,
+  directoryId: number,
+): Friend[] =>
+  (friendsByDirectoryId[directoryId] ?? []).filter(({ familyMembers }) =>
+    getUserRoleDirectories(familyMembers, [EDirectoryRole.AI_BUDDY]).includes(directoryId),
+  );
+
+export const getFriendsById = (friends: readonly Friend[]): Record<number, Friend> =>
+  Object.fromEntries(friends.map(friend => [friend.id, friend]));
+
+/** Those who are not pinned, the active ones first. */
+export const getNonDesignatedFriends = (friends: readonly Friend[]): Friend[] => {
+  const others = friends.filter(({ isFavorite }) => !isFavorite).sort(ObjectUtil.compare('familyName'));
+
+  return [...others.filter(({ isActive }) => isActive), ...others.filter(({ isActive }) => !isActive)];
+};

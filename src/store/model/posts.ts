@@ -1,0 +1,70 @@
+import type { GroupChatPost } from '../../types';
+
+/** The backend writes all times as UTC texts of one length, so they compare as texts. */
+export const comparePosts = (first: GroupChatPost, second: GroupChatPost): number => {
+  if (first.createdTs < second.createdTs) return -1;
+  return first.createdTs > second.createdTs ? 1 : first.id - second.id;
+};
+
+const changedTs = ({ updatedTs, createdTs }: GroupChatPost) => updatedTs ?? createdTs;
+
+/** Of two copies of a post the later edited one counts; of equally old ones, the one that arrives. */
+const pickNewer = (held: GroupChatPost, arrived: GroupChatPost) =>
+  changedTs(held) > changedTs(arrived) ? held : arrived;
+
+/** Oldest first, each post once. */
+const sortPosts = (posts: readonly GroupChatPost[]): GroupChatPost[] => {
+  const sorted: GroupChatPost[] = [];
+  for (const post of [...posts].sort(comparePosts)) {
+    const last = sorted.at(-1);
+    if (last?.id === post.id) sorted[sorted.length - 1] = pickNewer(last, post);
+    else sorted.push(post);
+  }
+
+  return sorted;
+};
+
+/** Where the post stands in the sorted list, or where it belongs. */
+const findPlace = (posts: readonly GroupChatPost[], post: GroupChatPost) => {
+  let [from, to] = [0, posts.length];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if (comparePosts(posts[middle]!, post) < 0) from = middle + 1;
+    else to = middle;
+  }
+
+  return from;
+};
+
+/** The sorted list's copy of the post; in a long list much faster than a search. */
+export const findCopy = (posts: readonly GroupChatPost[], post: GroupChatPost): GroupChatPost | undefined => {
+  const copy = posts[findPlace(posts, post)];
+
+  return copy?.id === post.id ? copy : undefined;
+};
+
+/**
+ * Lays posts, in any order, into a list that is sorted from the oldest to the
+ * newest. The list may hold ten thousand and usually gets one, at its end.
+ */
+export const mergePosts = (
+  held: readonly GroupChatPost[],
+  arrived: readonly GroupChatPost[],
+): readonly GroupChatPost[] => {
+  const posts = sortPosts(arrived);
+  const [oldest] = held;
+  const newest = posts.at(-1);
+  if (!newest) return held;
+  if (!oldest || comparePosts(newest, oldest) < 0) return [...posts, ...held];
+
+  // Spread, as `slice` takes a hundred times longer on the frozen lists that come out of the store.
+  const merged = [...held];
+  for (const post of posts) {
+    const place = findPlace(merged, post);
+    const current = merged[place];
+    if (current?.id === post.id) merged[place] = pickNewer(current, post);
+    else merged.splice(place, 0, post);
+  }
+
+  return merged;
+};

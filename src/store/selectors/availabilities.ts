@@ -1,0 +1,93 @@
+import { weakMapMemoize } from 'reselect';
+
+import type { DirectoryMap, UserMap } from '../../types';
+import {
+  denormalizeAvailability,
+  getEndOfDay,
+  getPastLimit,
+  inferDirectories,
+  type ResolvedAvailability,
+} from '../model';
+import type { RootState } from '../types';
+import { createSelector, createSelectorWeakMap } from './createSelector';
+import { people } from './people';
+import { selfUser } from './selfUser';
+
+type Ids = readonly number[];
+
+/** A get-together stays the same object until it or somebody's record changes. */
+const resolve = weakMapMemoize(denormalizeAvailability);
+
+const data = (state: RootState) => state.availabilities;
+
+const all = createSelector([data, people.users, people.members], (stored, users, members) =>
+  stored.map(availability => resolve(availability, users, members)),
+);
+
+const mapById = createSelector(
+  [all],
+  (resolved): Readonly<Record<number, ResolvedAvailability | undefined>> =>
+    Object.fromEntries(resolved.map(availability => [availability.id, availability])),
+);
+
+/** Callers make a new list for every call, so its ids count and not the list. */
+const toKey = (directoryIds: Ids | null | undefined) => directoryIds?.join();
+
+const makeDirectoryFilter = (key: string | undefined, users: UserMap, directoryMap: DirectoryMap) => {
+  if (key === undefined) return () => true;
+  const wanted = new Set(key.split(',').map(Number));
+
+  return ({ creator, user, visibilitySelections = [] }: ResolvedAvailability) =>
+    inferDirectories(
+      users[creator ?? user],
+      visibilitySelections.map(invitee => invitee.user),
+      directoryMap,
+    ).some(({ id }) => wanted.has(id));
+};
+
+const inDirectories = createSelectorWeakMap(
+  [
+    all,
+    people.users,
+    selfUser.directoryMap,
+    (_: RootState, directoryIds?: Ids | null) => toKey(directoryIds),
+  ],
+  (availabilities, users, directoryMap, key) =>
+    availabilities.filter(makeDirectoryFilter(key, users, directoryMap)),
+);
+
+const byUser = createSelectorWeakMap(
+  [
+    (state: RootState, _userId?: number | null, directoryIds?: Ids | null) =>
+      inDirectories(state, directoryIds),
+    (_: RootState, userId?: number | null) => userId,
+  ],
+  (availabilities, userId) => (userId ? availabilities.filter(({ user }) => user === userId) : []),
+);
+
+/** One without a readable end counts as past, as everywhere. */
+const isOver = ({ endDatetime }: ResolvedAvailability, limit: string) => !endDatetime || endDatetime <= limit;
+
+const pastLimit = (_: RootState, _directoryIds?: Ids | null, bufferDays?: number) => getPastLimit(bufferDays);
+
+export const availabilities = {
+  data,
+  mapById,
+  byId: (state: RootState, id: number | null | undefined): ResolvedAvailability | undefined =>
+    id ? mapById(state)[id] : undefined,
+  byUser,
+  upcomingByUser: createSelectorWeakMap([byUser, () => getPastLimit()], (hosted, limit) =>
+    hosted.filter(availability => !isOver(availability, limit)),
+  ),
+  upcoming: createSelectorWeakMap([inDirectories, pastLimit], (listed, limit) =>
+    listed.filter(availability => !isOver(availability, limit)),
+  ),
+  pastEvents: createSelectorWeakMap([inDirectories, pastLimit], (listed, limit) =>
+    listed.filter(availability => isOver(availability, limit)),
+  ),
+  /** Those that ended within the last days, or have yet to. */
+  recent: createSelectorWeakMap(
+    [inDirectories, (_: RootState, _directoryIds: Ids | null | undefined, days: number) => getEndOfDay(days)],
+    (listed, limit) => listed.filter(availability => !isOver(availability, limit)),
+  ),
+};

@@ -1,0 +1,50 @@
+import { weakMapMemoize } from 'reselect';
+
+import type { UserMap } from '../../types';
+import { denormalizeCareAsk, denormalizeCareOffer, denormalizeCareSwap } from '../model';
+import type { RootState } from '../types';
+import { createSelector } from './createSelector';
+import { people } from './people';
+
+type Tool = { id: number };
+
+const makeGroup = <Stored extends Tool, Resolved extends Tool>(
+  data: (state: RootState) => readonly Stored[],
+  denormalize: (tool: Stored, users: UserMap) => Resolved,
+  a10yIdsOf: (tool: Stored) => (number | null | undefined)[],
+) => {
+  const resolve = weakMapMemoize(denormalize);
+  const map = createSelector(
+    [data, people.users],
+    (tools, users): Readonly<Record<number, Resolved | undefined>> =>
+      Object.fromEntries(tools.map(tool => [tool.id, resolve(tool, users)])),
+  );
+
+  return {
+    data,
+    map,
+    byId: (state: RootState, id: number | null | undefined): Resolved | null => map(state)[id ?? 0] ?? null,
+    /** By the get-togethers that were made when the tool was accepted. */
+    mapByA10yId: createSelector([data], (tools): Readonly<Record<number, Stored | undefined>> =>
+      Object.fromEntries(tools.flatMap(tool => a10yIdsOf(tool).flatMap(id => (id ? [[id, tool]] : [])))),
+    ),
+  };
+};
+
+export const careAsks = makeGroup(
+  state => state.careAsks,
+  denormalizeCareAsk,
+  ({ a10y }) => [a10y],
+);
+
+export const careOffers = makeGroup(
+  state => state.careOffers,
+  denormalizeCareOffer,
+  ({ a10y }) => [a10y],
+);
+
+export const careSwaps = makeGroup(
+  state => state.careSwaps,
+  denormalizeCareSwap,
+  ({ requestA10y, offerA10y }) => [requestA10y, offerA10y],
+);

@@ -1,0 +1,241 @@
+import { EAdditionalDirectoryIDs, EReactionType } from '../../constants';
+import { ChatType, DefaultChatSubtype, GroupChatMuteType, type GroupChat } from '../../types';
+import { groupChatSlice, minimalUserSlice, tempAppStateSlice, userSlice } from '../slices';
+import {
+  makeAvailability,
+  makeCareSwap,
+  makeCommunityFyi,
+  makeDirectory,
+  makeGroupChat,
+  makeMembership,
+  makeMinimalUser,
+  makePost,
+  makeUser,
+} from '../testing/factories';
+import { makeStore } from '../testing/store';
+import type { RootState } from '../types';
+import { select } from './index';
+
+const school = makeDirectory({ id: 100, name: 'Maplewood', isMacroDir: true });
+const sunflowers = makeDirectory({ id: 111, name: 'Sunflowers', parentDir: 100 });
+const tulips = makeDirectory({ id: 112, name: 'Tulips', parentDir: 100 });
+const directories = [school, sunflowers, tulips];
+const user = makeUser({ id: 1, directories });
+
+const makeChat = ({ membership, ...fields }: Partial<GroupChat>) =>
+  makeGroupChat({
+    posts: [makePost({ fromUser: 2 })],
+    membership: { user: 1, muting: GroupChatMuteType.NONE, ...membership },
+    memberships: [{ user: 1 }, { user: 2 }],
+    ...fields,
+  });
+const makeState = (slices: Partial<RootState>) =>
+  makeStore({ user, minimalUser: { 2: makeMinimalUser({ id: 2 }) }, ...slices }).getState();
+const idsOf = (list: readonly { id: number | string }[]) => list.map(({ id }) => id);
+
+beforeEach(() => {
+  jest.useFakeTimers().setSystemTime(new Date(2026, 2, 9, 0, 30));
+});
+afterEach(() => jest.useRealTimers());
+
+it('hides the chats of the assistant while it is off, and kinds that it does not know', () => {
+  const groupChats = [
+    makeChat({ id: 1, defaultChatSubtype: DefaultChatSubtype.NEWSLETTER_FYI, directory: 111 }),
+    makeChat({ id: 2, defaultChatSubtype: DefaultChatSubtype.NEWSLETTER_SUMMARY }),
+    makeChat({ id: 3, type: 'ZZ' as ChatType }),
+    makeChat({ id: 4 }),
+  ];
+  const [off, on] = [
+    makeState({ groupChats }),
+    makeState({ groupChats, userFlags: { enableNewsletterFyis: true } }),
+  ];
+
+  expect(idsOf(select.groupChats.allChats(off))).toEqual([4]);
+  expect([select.groupChats.byId(off, 1), select.groupChats.reviewChannel(off, 111)]).toEqual([
+    null,
+    undefined,
+  ]);
+  expect(idsOf(select.groupChats.allChats(on))).toEqual([1, 4]);
+  expect(select.groupChats.reviewChannel(on, 111)?.id).toBe(1);
+});
+
+it('lists chats by their place, and finds inactive and archived ones only when asked', () => {
+  const at = (day: number, more = {}) => ({ user: 1, chatListSortKey: `2026-03-0${day}`, ...more });
+  const state = makeState({
+    groupChats: [
+      makeChat({ id: 1, membership: at(1) }),
+      makeChat({ id: 2, membership: at(3), type: ChatType.GCDM }),
+      makeChat({ id: 3, membership: at(2, { archived: true }) }),
+      makeChat({ id: 4, membership: at(4), isActive: false }),
+    ],
+  });
+
+  expect(idsOf(select.groupChats.allChats(state))).toEqual([2, 1]);
+  expect(idsOf(select.groupChats.allChats(state, true, true, true))).toEqual([4, 3, 1]);
+  expect(idsOf(select.groupChats.archived(state))).toEqual([3]);
+  expect(select.groupChats.byId(state, 4)?.id).toBe(4);
+  expect(select.groupChats.dmByOtherUserId(state, 2)?.id).toBe(2);
+});
+
+describe('unread chats', () => {
+  const {
+    ALL_ACTIVE_CHATS,
+    ALL_ARCHIVED_CHATS,
+    COMMUNITY_WIDE_CHATS,
+    GROUP_CHATS_AND_DMS,
+    UNASSIGNED_DIRECTORY,
+  } = EAdditionalDirectoryIDs;
+
+  it.each<[string, GroupChat[], Record<number, number[]>, total: number, unmuted: number]>([
+    [
+      'are counted once, in the class and the school',
+      [
+        makeChat({ id: 1, directory: 111 }),
+        makeChat({ id: 2, directory: 111, isExplicitEveryoneChat: true }),
+      ],
+      {
+        100: [1, 2],
+        111: [1, 2],
+        [ALL_ACTIVE_CHATS]: [ALL_ACTIVE_CHATS],
+        [COMMUNITY_WIDE_CHATS]: [COMMUNITY_WIDE_CHATS],
+        [GROUP_CHATS_AND_DMS]: [GROUP_CHATS_AND_DMS],
+      },
+      2,
+      2,
+    ],
+    [
+      'of no community have a place of their own, and muted ones count only for the tab',
+      [makeChat({ id: 1, membership: { user: 1, muting: GroupChatMuteType.ALWAYS } })],
+      {
+        [UNASSIGNED_DIRECTORY]: [1],
+        [ALL_ACTIVE_CHATS]: [ALL_ACTIVE_CHATS],
+        [GROUP_CHATS_AND_DMS]: [GROUP_CHATS_AND_DMS],
+      },
+      1,
+      0,
+    ],
+    [
+      'of get-togethers that are over only mark the archive',
+      [makeChat({ id: 50, type: ChatType.EVENT, parentTool: 5 })],
+      { [ALL_ARCHIVED_CHATS]: [ALL_ARCHIVED_CHATS] },
+      0,
+      0,
+    ],
+  ])('%s', (_, groupChats, unread, total, unmuted) => {
+    const availabilities = [makeAvailability({ id: 5, slotDate: '2026-03-07', toolChat: 50 })];
+    const state = makeState({ groupChats, availabilities });
+
+    expect(select.common.unreadChatsByDirectoryIdMap(state)).toEqual(unread);
+    expect(select.common.totalUnreadChats(state)).toBe(total);
+    expect(select.common.totalUnreadChats(state, false, true)).toBe(unmuted);
+  });
+});
+
+it('splits get-togethers and FYIs at midnight of the buffer day, whatever a bad record lacks', () => {
+  const state = makeState({
+    availabilities: [
+      makeAvailability({
+        id: 1,
+        slotDate: '2026-03-07',
+        slotStartTime: '18:00:00',
+        visibilitySelections: [{ user: 2 }],
+      }),
+      makeAvailability({ id: 2, slotDate: '2026-03-08', slotStartTime: '18:00:00' }),
+      makeAvailability({ id: 3, slotStartTime: null }),
+    ],
+    communityFyis: [
+      makeCommunityFyi({ id: 1, startDate: '2026-03-07', directory: 111 }),
+      makeCommunityFyi({ id: 2, startDate: '2026-03-08', directory: 112 }),
+      makeCommunityFyi({ id: 3, startDate: '2026-03-08', endDate: '2026-03-10', directory: 100 }),
+      makeCommunityFyi({ id: 4, startDate: '2026-03-08', directory: 111, isDraft: true }),
+    ],
+  });
+
+  expect(idsOf(select.availabilities.upcoming(state, undefined, 1))).toEqual([2]);
+  expect(idsOf(select.availabilities.pastEvents(state, undefined, 1))).toEqual([1, 3]);
+  expect(idsOf(select.availabilities.upcoming(state))).toEqual([]);
+  expect(idsOf(select.availabilities.recent(state, undefined, 2))).toEqual([2]);
+
+  expect(idsOf(select.communityFyis.upcoming(state, false, 1))).toEqual([2, 3]);
+  expect(idsOf(select.communityFyis.upcoming(state, true, 1))).toEqual([]);
+  expect(idsOf(select.communityFyis.past(state, 1))).toEqual([1]);
+  expect(idsOf(select.communityFyis.upcomingByDirectoryId(state, 100, false, 1))).toEqual([2]);
+  expect(idsOf(select.communityFyis.upcomingByDirectoryId(state, 7, false, 1))).toEqual([]);
+});
+
+it('finds the get-togethers of a community, also when each call brings a new list of ids', () => {
+  const state = makeState({
+    minimalUser: { 2: makeMinimalUser({ id: 2, directories: [sunflowers] }) },
+    availabilities: [makeAvailability({ id: 1, visibilitySelections: [{ user: 2 }] })],
+  });
+
+  expect(idsOf(select.availabilities.pastEvents(state, [111]))).toEqual([1]);
+  expect(select.availabilities.pastEvents({ ...state }, [111])).toBe(
+    select.availabilities.pastEvents(state, [111]),
+  );
+  expect(select.availabilities.pastEvents(state, [112])).toEqual([]);
+});
+
+describe('the chat of a get-together', () => {
+  const answer = (id: number, fromUser: number, type: EReactionType, isAuto = false) => ({
+    id,
+    fromUser,
+    type,
+    isAuto,
+    ts: '2026-03-02',
+  });
+  const { FINGERS_CROSSED: JOINS, WAVE } = EReactionType;
+
+  it('tells the answers, but not a wave that was taken back', () => {
+    const reactions = [
+      answer(1, 2, WAVE),
+      answer(2, 2, JOINS),
+      answer(3, 1, JOINS, true),
+      answer(4, 99, JOINS),
+    ];
+    const state = makeState({ availabilities: [makeAvailability({ id: 5, reactions })] });
+
+    expect(select.message.reactions(state, 5)).toMatchObject([
+      { key: 'reaction-2', extraData: { name: 'Okafor', info: 'are joining', reaction: 'fingers' } },
+    ]);
+  });
+
+  it('leads to the chat that it was made in, and names the care tool that made it', () => {
+    const state = makeState({
+      availabilities: [makeAvailability({ id: 5, groupChat: 7 }), makeAvailability({ id: 6, groupChat: 7 })],
+      careSwaps: [makeCareSwap({ id: 8, offerA10y: 5 })],
+    });
+
+    expect(select.message.references(state, 5)).toMatchObject([
+      { key: 'reference-7', extraData: { parentId: 8 } },
+    ]);
+    expect(select.message.references(state, 6)[0]?.extraData.parentId).toBeUndefined();
+  });
+});
+
+it('counts who has read since a time', () => {
+  const read = (id: number, lastReadTs?: string) => makeMembership({ user: id, groupChat: 7, lastReadTs });
+  const state = makeState({ groupChatMemberships: [read(1, '2026-03-05'), read(2, '2026-03-05'), read(3)] });
+
+  expect(select.groupChatMemberships.readCountSinceTs(state, 7, '2026-03-04', 1)).toBe(1);
+  expect(select.groupChatMemberships.membershipCountForGroupChatId(state, 7)).toBe(3);
+});
+
+it('redraws nothing for list counters, another chat or a family that is mentioned again', () => {
+  const store = makeStore({ user, minimalUser: { 2: makeMinimalUser({ id: 2 }) } });
+  const { dispatch, getState } = store;
+  const posts = [makePost({ id: 3, fromUser: 2 }), makePost({ id: 2, fromUser: 1, createdTs: '2026-03-01' })];
+  dispatch(groupChatSlice.actions.addGroupChats([makeChat({ id: 7, posts }), makeChat({ id: 8 })]));
+  const older = makePost({ id: 1, fromUser: 2, createdTs: '2026-02-01' });
+  dispatch(tempAppStateSlice.actions.addValue({ chatView: { 'GC-7': { historicChatItems: [older] } } }));
+  const read = () => [select.message.chatItemsById(getState(), 7), select.groupChats.byId(getState(), 7)];
+  const before = read();
+
+  dispatch(userSlice.actions.updateLocalUser({ gcNsVersion: 9 }));
+  dispatch(groupChatSlice.actions.exitGroupChat({ groupChatId: 8 }));
+  dispatch(minimalUserSlice.actions.setMinimalUsers([makeMinimalUser({ id: 2 })]));
+
+  expect(idsOf(select.message.chatItemsById(getState(), 7))).toEqual([1, 2, 3]);
+  expect(select.message.lastMessageBySelfUser(getState(), 7)?.id).toBe(2);
+  read().forEach((value, index) => expect(value).toBe(before[index]));
+});

@@ -1,0 +1,88 @@
+import { AppConstants, EAdditionalDirectoryIDs } from '../../constants';
+import { isChatUnread, isCommunityWideChat, isNonCommunityWideOrDM, type ResolvedChat } from '../model';
+import type { RootState } from '../types';
+import { availabilities } from './availabilities';
+import { communityFyis } from './communityFyis';
+import { createSelector, createSelectorWeakMap } from './createSelector';
+import { byListPlace, groupChats, itemMappings } from './groupChats';
+import { selfUser } from './selfUser';
+
+const { RECENT_PAST_EVENTS_BUFFER_DAYS } = AppConstants;
+
+/** The chats of get-togethers and FYIs that are over count as archived, although nobody archived them. */
+const autoArchivedToolChats = createSelector(
+  [
+    (state: RootState) => availabilities.pastEvents(state, undefined, RECENT_PAST_EVENTS_BUFFER_DAYS),
+    (state: RootState) => communityFyis.past(state, RECENT_PAST_EVENTS_BUFFER_DAYS),
+    groupChats.map,
+  ],
+  (pastEvents, pastFyis, chats) =>
+    [...pastEvents, ...pastFyis].flatMap(({ toolChat }) => chats[toolChat ?? 0] ?? []).sort(byListPlace),
+);
+
+const visibleAutoArchivedChats = createSelector([autoArchivedToolChats], chats =>
+  chats.filter(({ postCount }) => postCount),
+);
+
+const allArchivedChatMap = createSelector(
+  [autoArchivedToolChats, groupChats.archived],
+  (toolChats, archived): Readonly<Record<number, ResolvedChat | undefined>> =>
+    Object.fromEntries([...toolChats, ...archived].map(chat => [chat.id, chat])),
+);
+
+type UnreadMap = Readonly<Record<number, number[] | undefined>>;
+
+/**
+ * The ids of unread chats by directory. A pseudo-directory holds only its own id,
+ * as a sign that something unread stands behind it.
+ */
+const unreadChatsByDirectoryIdMap = createSelectorWeakMap(
+  [
+    (state: RootState, onlyDefault?: boolean, onlyUnmuted?: boolean) =>
+      groupChats.allChats(state, onlyDefault, false, false, onlyUnmuted),
+    allArchivedChatMap,
+    selfUser.id,
+  ],
+  (chats, archived, selfId): UnreadMap => {
+    const unread: Record<number, number[]> = {};
+    const mark = (id: EAdditionalDirectoryIDs) => {
+      unread[id] = [id];
+    };
+
+    for (const chat of chats) {
+      if (!isChatUnread(chat, selfId)) continue;
+      if (archived[chat.id]) {
+        mark(EAdditionalDirectoryIDs.ALL_ARCHIVED_CHATS);
+        continue;
+      }
+
+      const directoryIds = chat.inferredDirectories.map(({ id }) => id);
+      if (directoryIds.length === 0) directoryIds.push(EAdditionalDirectoryIDs.UNASSIGNED_DIRECTORY);
+      for (const id of directoryIds) (unread[id] ??= []).push(chat.id);
+
+      mark(EAdditionalDirectoryIDs.ALL_ACTIVE_CHATS);
+      if (isCommunityWideChat(chat)) mark(EAdditionalDirectoryIDs.COMMUNITY_WIDE_CHATS);
+      if (isNonCommunityWideOrDM(chat)) mark(EAdditionalDirectoryIDs.GROUP_CHATS_AND_DMS);
+    }
+
+    return unread;
+  },
+);
+
+export const common = {
+  itemMappings,
+  autoArchivedToolChats,
+  visibleAutoArchivedChats,
+  allVisibleArchivedChats: createSelector(
+    [visibleAutoArchivedChats, groupChats.archived],
+    (toolChats, archived) => [...toolChats, ...archived].sort(byListPlace),
+  ),
+  allArchivedChatMap,
+  unreadChatsByDirectoryIdMap,
+  totalUnreadChats: (state: RootState, onlyDefault?: boolean, onlyUnmuted?: boolean): number =>
+    new Set(
+      Object.values(unreadChatsByDirectoryIdMap(state, onlyDefault, onlyUnmuted)).flatMap(ids =>
+        (ids ?? []).filter(id => id > 0),
+      ),
+    ).size,
+};

@@ -1,0 +1,168 @@
+import { EPostType, EReactionType } from '../../constants';
+import { ChatItemType, type GroupChatPost } from '../../types';
+import {
+  createTimeline,
+  formatReactionType,
+  getMessagingUserProfile,
+  getReactionInfo,
+  mergePosts,
+  type ChatItem,
+  type GroupChatReferenceItem,
+  type ReactionItem,
+  type ResolvedAvailability,
+  type Timeline,
+} from '../model';
+import type { RootState } from '../types';
+import { appState } from './appState';
+import { availabilities } from './availabilities';
+import { careAsks, careOffers, careSwaps } from './careTools';
+import { createSelector, createSelectorWeakMap } from './createSelector';
+import { groupChats, itemMappings } from './groupChats';
+import { pendingMessages } from './pendingMessages';
+import { people } from './people';
+import { selfUser } from './selfUser';
+
+const noPosts: readonly GroupChatPost[] = [];
+const noItems: ChatItem[] = [];
+
+let timelines: ReadonlyMap<number, Timeline> = new Map();
+
+/** Each chat keeps its timeline from one change to the next; that of a chat which is gone goes with it. */
+const timelineByChat = createSelector([groupChats.data], chats => {
+  timelines = new Map(chats.map(({ id }) => [id, timelines.get(id) ?? createTimeline()]));
+
+  return timelines;
+});
+
+const flag = (value: boolean | undefined, otherwise: boolean) => value ?? otherwise;
+
+const chatItemsById = createSelectorWeakMap(
+  [
+    groupChats.normalizedById,
+    (state: RootState, chatId: number | null | undefined) => timelineByChat(state).get(chatId ?? 0),
+    (state: RootState, chatId: number | null | undefined) =>
+      appState.chatViewData(state, chatId ?? 0)?.historicChatItems ?? noPosts,
+    (state: RootState, chatId: number | null | undefined) =>
+      pendingMessages.byGroupChatId(state, chatId ?? 0),
+    (state: RootState) => people.users(state)[selfUser.id(state)] ?? selfUser.data(state),
+    itemMappings,
+    (state: RootState, chatId: number | null | undefined) =>
+      appState.postTranslationsForChat(state, chatId ?? 0),
+    (_: RootState, _chatId: number | null | undefined, includeActions?: boolean) =>
+      flag(includeActions, true),
+    (_: RootState, _chatId: number | null | undefined, _includeActions?: boolean, includeEvents?: boolean) =>
+      flag(includeEvents, true),
+    (
+      _: RootState,
+      _chatId: number | null | undefined,
+      _includeActions?: boolean,
+      _includeEvents?: boolean,
+      groupPhotos?: boolean,
+    ) => flag(groupPhotos, false),
+  ],
+  (
+    chat,
+    timeline,
+    olderPosts,
+    pending,
+    self,
+    maps,
+    translations,
+    includeActions,
+    includeEvents,
+    groupPhotos,
+  ): ChatItem[] =>
+    chat && timeline
+      ? timeline(
+          {
+            chatId: chat.id,
+            defaultChatSubtype: chat.defaultChatSubtype,
+            posts: mergePosts(olderPosts, chat.posts),
+            pendingMessages: pending,
+            selfUser: self,
+            maps,
+            translations,
+          },
+          { includeActions, includeEvents, groupPhotos },
+        )
+      : noItems,
+);
+
+const getReactionItems = (availability: ResolvedAvailability, self: { id: number }): ReactionItem[] => {
+  const reactions = availability.reactions ?? [];
+  // Whoever joins after all is not told to have waved first.
+  const latestAnswers = new Map(reactions.map(({ fromUser, type }) => [fromUser?.id, type]));
+
+  return reactions.flatMap((reaction): ReactionItem[] => {
+    const { id, type, fromUser, fromFamilyMember, isAuto, ts, comment } = reaction;
+    const isOutdated =
+      type === EReactionType.WAVE && latestAnswers.get(fromUser?.id) === EReactionType.FINGERS_CROSSED;
+    if (!fromUser || isAuto || isOutdated) return [];
+    const { name, photoUrl, photoText } = getMessagingUserProfile(reaction, availability, self);
+
+    return [
+      {
+        id,
+        key: `reaction-${id}`,
+        type: ChatItemType.REACTION,
+        sentAt: ts,
+        sender: fromUser,
+        senderFamilyMember: fromFamilyMember,
+        label: null,
+        extraData: {
+          name,
+          profilePhotoUrl: photoUrl,
+          profilePhotoText: photoText,
+          reaction: formatReactionType(type),
+          infoType: formatReactionType(type),
+          info: getReactionInfo(reaction),
+          user: fromUser,
+          familyMember: fromFamilyMember,
+          comment,
+        },
+      },
+    ];
+  });
+};
+
+export const message = {
+  /** A chat's timeline, from the oldest entry to the newest. */
+  chatItemsById,
+  lastMessageBySelfUser: (state: RootState, chatId: number | null | undefined): ChatItem | undefined => {
+    const selfId = selfUser.id(state);
+    const items = chatItemsById(state, chatId, false, true);
+    let index = items.length - 1;
+    while (index >= 0 && items[index]?.sender?.id !== selfId) index -= 1;
+
+    return items[index];
+  },
+  lastMessageByGroupChatId: (state: RootState, chatId: number | null | undefined): ChatItem | undefined =>
+    chatItemsById(state, chatId, false, true).at(-1),
+  /** The answers to a get-together, as lines of its chat. */
+  reactions: createSelectorWeakMap([availabilities.byId, selfUser.id], (availability, selfId) =>
+    availability ? getReactionItems(availability, { id: selfId }) : [],
+  ),
+  /** The line that leads to the chat which a get-together was made in. */
+  references: createSelectorWeakMap(
+    [availabilities.byId, careAsks.mapByA10yId, careOffers.mapByA10yId, careSwaps.mapByA10yId],
+    (availability, ...careTools): GroupChatReferenceItem[] => {
+      if (!availability?.groupChat) return [];
+      const { id, groupChat, createdTs = '', user } = availability;
+
+      return [
+        {
+          id,
+          key: `reference-${groupChat}`,
+          type: ChatItemType.GROUP_CHAT_REFERENCE,
+          sentAt: createdTs,
+          extraData: {
+            groupChat,
+            toolCreatorId: user,
+            parentId: careTools.find(tools => tools[id])?.[id]?.id,
+            createdToolType: EPostType.EVENT,
+          },
+        },
+      ];
+    },
+  ),
+};

@@ -1,0 +1,9 @@
+import type { RootState } from '../types';
+
+const noTexts: Readonly<Record<string, string>> = {};
+
+export const translations = {
+  data: (state: RootState) => state.translations,
+  /** The message texts by id; the backend sends them in English only. */
+  byLang: (state: RootState, language: string) => (language === 'en' ? state.translations.en : noTexts),
+};

@@ -1,0 +1,28 @@
+export { appStateSlice, type PermVars } from './appState';
+export { availabilitySlice } from './availabilities';
+export { careAskSlice } from './careAsks';
+export { careOfferSlice } from './careOffers';
+export { careSwapSlice } from './careSwaps';
+export { communityFyiSlice } from './communityFyis';
+export { contactSlice } from './contacts';
+export { deviceSlice } from './deviceInfo';
+export { firebaseSlice } from './firebase';
+export { friendSlice } from './friends';
+export { gcmSlice } from './groupChatMemberships';
+export { groupChatSlice } from './groupChats';
+export { minimalUserSlice } from './minimalUser';
+export { OnboardingActions, type TemporaryFamilyMember } from './onboarding';
+export { pendingMessageSlice } from './pendingMessages';
+export { permissionSlice, type DevicePermissionsState } from './permissions';
+export { resetUserData } from './resetUserData';
+export * from './rootReducer';
+export {
+  tempAppStateSlice,
+  type BranchParams,
+  type CareToolDraft,
+  type ChatViewData,
+  type TempVars,
+} from './tempAppState';
+export { translationSlice } from './translations';
+export { userSlice } from './user';
+export { userFlagSlice } from './userFlags';

@@ -1,0 +1,21 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { MinimalUser } from '../../types';
+import { plain } from './merging';
+import { resetUserData } from './resetUserData';
+
+const initialState: Record<number, MinimalUser> = {};
+
+export const minimalUserSlice = createSlice({
+  name: 'minimalUsers',
+  initialState,
+  reducers: {
+    setMinimalUsers: (state, { payload }: PayloadAction<MinimalUser[]>) => {
+      const stored = plain(state);
+      for (const user of payload) {
+        if (stored[user.id]?.hash !== user.hash) state[user.id] = user;
+      }
+    },
+  },
+  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
+});

@@ -1,0 +1,20 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+type Catalogue = Record<string, string>;
+
+/** The texts of the interface by message id. */
+type TranslationsState = { version: number; en: Catalogue };
+
+const initialState: TranslationsState = { version: 0, en: {} };
+
+export const translationSlice = createSlice({
+  name: 'translations',
+  initialState,
+  reducers: {
+    /** Replaces the whole catalogue, unless the stored one is as new. */
+    updateTranslations: (
+      state,
+      { payload: { messages, version } }: PayloadAction<{ messages: Catalogue; version: number }>,
+    ) => (!state.version || state.version < version ? { en: messages, version } : state),
+  },
+});
