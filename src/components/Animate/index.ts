@@ -1,0 +1,10 @@
+import { Fade } from './Fade';
+import { FadeIn } from './FadeIn';
+import { useFade } from './useFade';
+import { useScroll } from './useScroll';
+
+export * from './AnimatedTitle';
+export * from './AnimationProvider';
+
+export const Animate = { Fade, FadeIn };
+export const AnimateHook = { useFade, useScroll };

@@ -1,0 +1,2 @@
+export { AvatarGroup, type FacepileItem } from './AvatarGroup';
+export { UserRow } from './UserRow';

@@ -1,0 +1,4 @@
+import { Base } from './Base';
+import { Gradient } from './Gradient';
+
+export const Background = { Base, Gradient };

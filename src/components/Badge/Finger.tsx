@@ -1,0 +1,9 @@
+import { Theme } from '../../theme';
+import { Icons } from '../Icons';
+import { Chip, type ChipProps } from './Chip';
+
+const { white, lightOrange } = Theme.palette.color;
+
+export const Finger = (props: ChipProps) => (
+  <Chip {...props} icon={Icons.Thumbs} color={white} look={{ stroke: lightOrange }} />
+);

@@ -1,0 +1,5 @@
+import { Base } from './Base';
+
+export { UpdateAppBanner } from './UpdateAppBanner';
+
+export const Banner = { Base };

@@ -1,0 +1,87 @@
+import { memo, use, type ReactNode } from 'react';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  measure,
+  useAnimatedRef,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { dropPress } from '../SwipeableRow';
+import {
+  CONTEXT_MENU_STATE,
+  HOLD_ITEM_SCALE_DOWN_DURATION,
+  HOLD_ITEM_SCALE_DOWN_VALUE,
+  HOLD_ITEM_TRANSFORM_DURATION,
+} from './constants';
+import { InternalContext, type ActionParams, type ContextMenuEntry } from './InternalContext';
+
+const MAX_PREVIEW_HEIGHT = 110;
+
+type Props = {
+  items: readonly ContextMenuEntry[];
+  actionParams?: ActionParams;
+  /** Stands above the entries while the menu is open. */
+  blurredViewComponent?: ReactNode;
+  disabled?: boolean;
+  children?: ReactNode;
+};
+
+/** Opens a menu when its content is held. */
+export const ContextMenuItem = memo(function ContextMenuItem({
+  items,
+  actionParams = {},
+  blurredViewComponent,
+  disabled = false,
+  children,
+}: Props) {
+  const menu = use(InternalContext);
+  const content = useAnimatedRef<Animated.View>();
+  const scale = useSharedValue(1);
+  const shrinking = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+
+  if (!menu) throw new Error('A ContextMenuItem needs a ContextMenuProvider around it');
+  const { menuState, previewRect, setItems, setActionParams, setBlurredViewComponent, setIsHeld } = menu;
+
+  const handOver = () => {
+    dropPress();
+    setItems(items);
+    setActionParams(actionParams);
+    setBlurredViewComponent(blurredViewComponent);
+    setIsHeld(true);
+  };
+
+  const longPress = Gesture.LongPress()
+    .enabled(!disabled)
+    .onStart(() => {
+      const rect = measure(content);
+      if (rect) {
+        const { pageX: x, pageY: y, width, height } = rect;
+        previewRect.set({ x, y, width, height: Math.min(height, MAX_PREVIEW_HEIGHT) });
+      }
+      // The overlays are drawn while the content shrinks, and the finger may leave meanwhile.
+      scheduleOnRN(handOver);
+      scale.set(
+        withSequence(
+          withTiming(HOLD_ITEM_SCALE_DOWN_VALUE, { duration: HOLD_ITEM_SCALE_DOWN_DURATION }),
+          withTiming(1, { duration: HOLD_ITEM_TRANSFORM_DURATION / 2 }),
+        ),
+      );
+      menuState.set(CONTEXT_MENU_STATE.UNDETERMINED);
+      menuState.set(
+        withDelay(HOLD_ITEM_SCALE_DOWN_DURATION, withTiming(CONTEXT_MENU_STATE.ACTIVE, { duration: 0 })),
+      );
+    });
+
+  return (
+    <GestureDetector gesture={longPress} touchAction="pan-y">
+      <Animated.View ref={content} style={shrinking}>
+        {children}
+      </Animated.View>
+    </GestureDetector>
+  );
+});

@@ -1,0 +1,195 @@
+import { useRef, useState } from 'react';
+import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { countries, type Country } from '../../constants';
+import { LocationInfoService } from '../../services';
+import { Theme } from '../../theme';
+import { BaseButton } from '../BaseButton';
+import { Icons } from '../Icons';
+import { SearchInput } from '../Inputs';
+import { Layout } from '../Layout';
+import { Text } from '../Text';
+
+const { color } = Theme.palette;
+const ROW_HEIGHT = Theme.spacing(7);
+
+const byName = [...countries].sort((first, second) => first.name.localeCompare(second.name, 'en'));
+
+/** The two letters of the code, as the signs that together make a flag. */
+const flagOf = ({ code }: Country) =>
+  String.fromCodePoint(...[...code].map(letter => 0x1f1e6 - 65 + letter.charCodeAt(0)));
+
+const initialOf = ({ name }: Country) => name.normalize('NFD').charAt(0);
+const initials = [...new Set(byName.map(initialOf))];
+
+const search = (query: string) => {
+  const words = query.trim().toLowerCase();
+  const beginsWithWords = ({ name }: Country) => name.toLowerCase().startsWith(words);
+  const mentionsWords = ({ name, code, dial_code }: Country) =>
+    name.toLowerCase().includes(words) || code.toLowerCase() === words || dial_code.includes(words);
+  return [
+    ...byName.filter(beginsWithWords),
+    ...byName.filter(country => !beginsWithWords(country) && mentionsWords(country)),
+  ];
+};
+
+type ListProps = {
+  countryCode: string;
+  withFlag: boolean;
+  withCallingCode: boolean;
+  withAlphaFilter: boolean;
+  withFilter: boolean;
+  onSelect: (country: Country) => void;
+};
+
+const CountryList = ({ countryCode, onSelect, ...shows }: ListProps) => {
+  const list = useRef<FlatList<Country>>(null);
+  const [query, setQuery] = useState('');
+  const found = search(query);
+
+  return (
+    <>
+      {shows.withFilter && (
+        <View style={styles.search}>
+          <SearchInput value={query} onChangeText={setQuery} placeholder="Search" autoCorrect={false} />
+        </View>
+      )}
+      <View style={styles.content}>
+        <FlatList
+          ref={list}
+          data={found}
+          keyExtractor={country => country.code}
+          getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+          initialScrollIndex={Math.max(
+            0,
+            byName.findIndex(country => country.code === countryCode),
+          )}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item }) => (
+            <BaseButton.TouchableOpacity
+              aria-selected={item.code === countryCode}
+              onPress={() => onSelect(item)}
+              style={styles.row}
+            >
+              {shows.withFlag && <Text style={styles.flag}>{flagOf(item)}</Text>}
+              <Text
+                variant="default"
+                weight={item.code === countryCode ? 'Bold' : undefined}
+                numberOfLines={1}
+                style={styles.name}
+              >
+                {item.name}
+              </Text>
+              {shows.withCallingCode && (
+                <Text variant="default" color="lightBrown">
+                  {item.dial_code}
+                </Text>
+              )}
+            </BaseButton.TouchableOpacity>
+          )}
+        />
+        {shows.withAlphaFilter && !query.trim() && (
+          <View style={styles.alphabet}>
+            {initials.map(initial => (
+              <Pressable
+                key={initial}
+                accessibilityRole="button"
+                accessibilityLabel={`Countries with ${initial}`}
+                hitSlop={{ left: 12, right: 12 }}
+                onPress={() =>
+                  list.current?.scrollToIndex({
+                    index: found.findIndex(country => initialOf(country) === initial),
+                    animated: false,
+                  })
+                }
+              >
+                <Text variant="extraSmall" color="lightOrange" style={styles.initial}>
+                  {initial}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        )}
+      </View>
+    </>
+  );
+};
+
+type Props = Partial<Omit<ListProps, 'onSelect'>> & {
+  visible?: boolean;
+  /** Shows the country's flag as a button that opens the picker. */
+  withFlagButton?: boolean;
+  onSelect?: (country: Country) => void;
+  /** Also called after a country was chosen. */
+  onClose?: () => void;
+};
+
+export const CountryPicker = ({
+  countryCode = LocationInfoService.defaultCountryCode,
+  visible = false,
+  withFlag = false,
+  withFlagButton = false,
+  withCallingCode = false,
+  withAlphaFilter = false,
+  withFilter = false,
+  onSelect,
+  onClose,
+}: Props) => {
+  const [isOpenedByFlag, setIsOpenedByFlag] = useState(false);
+  const country = countries.find(({ code }) => code === countryCode);
+  const close = () => {
+    setIsOpenedByFlag(false);
+    onClose?.();
+  };
+  return (
+    <>
+      {withFlagButton && country && (
+        <BaseButton.TouchableOpacity
+          accessibilityLabel={country.name}
+          onPress={() => setIsOpenedByFlag(true)}
+        >
+          <Text style={styles.flag}>{flagOf(country)}</Text>
+        </BaseButton.TouchableOpacity>
+      )}
+      <Modal visible={visible || isOpenedByFlag} animationType="slide" onRequestClose={close}>
+        <SafeAreaView style={styles.screen}>
+          <Layout.Header
+            title="Choose a country"
+            rightIcon={Icons.Close}
+            rightIconColor={color.darkBrown}
+            rightIconW={2.5}
+            rightOnPress={close}
+          />
+          <CountryList
+            countryCode={countryCode}
+            withFlag={withFlag}
+            withCallingCode={withCallingCode}
+            withAlphaFilter={withAlphaFilter}
+            withFilter={withFilter}
+            onSelect={chosen => {
+              onSelect?.(chosen);
+              close();
+            }}
+          />
+        </SafeAreaView>
+      </Modal>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.lightBuff },
+  search: { paddingHorizontal: Theme.spacing(2.5), paddingBottom: Theme.spacing(1) },
+  content: { flex: 1, flexDirection: 'row' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ROW_HEIGHT,
+    paddingHorizontal: Theme.spacing(2.5),
+  },
+  flag: { fontSize: 24, lineHeight: 30, marginRight: Theme.spacing(1.5) },
+  name: { flex: 1, marginRight: Theme.spacing(1) },
+  alphabet: { justifyContent: 'center', paddingHorizontal: Theme.spacing(1) },
+  initial: { lineHeight: 18, textAlign: 'center' },
+});

@@ -1,0 +1,57 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { appConfig } from '../../config';
+import { getErrorRecord, handleError } from '../../errors';
+import { useMonitoredEffect } from '../../hooks';
+import { shake } from '../../platform/shake';
+import { useAppDispatch, useAppSelector } from '../../store';
+import { AppDataAction, UserFlagsAction } from '../../store/actions';
+import { select } from '../../store/selectors';
+import { GlobalSpinner } from '../../utils';
+import { BaseButton } from '../BaseButton';
+import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
+import { Text } from '../Text';
+
+/** For testers, who open it by shaking the phone; the production app never listens. */
+export const DevTools = () => {
+  const dispatch = useAppDispatch();
+  const sheet = useRef<HalfSheetHandle>(null);
+  const isHistoryEnabled = useAppSelector(select.userFlags.historyEnabled);
+  const { environment } = appConfig.AppInfo;
+  const isDebuggingEnabled = environment === 'staging' || environment === 'development';
+
+  useMonitoredEffect(
+    'DevTools.OpenOnShake',
+    () => {
+      if (!isDebuggingEnabled) return;
+      const subscription = shake.subscribe(() => sheet.current?.show());
+
+      return () => subscription.remove();
+    },
+    [isDebuggingEnabled],
+  );
+
+  const toggleHistory = async () => {
+    sheet.current?.hide();
+
+    try {
+      await GlobalSpinner.wrap(async () => {
+        await dispatch(UserFlagsAction.toggleHistoryFlag());
+        await dispatch(AppDataAction.fetchAllData());
+      });
+    } catch (error) {
+      await dispatch(handleError(error, getErrorRecord(error)?.message));
+    }
+  };
+
+  return (
+    <HalfSheet.Regular ref={sheet}>
+      <BaseButton.TouchableOpacity onPress={toggleHistory} style={styles.option}>
+        <Text variant="defaultEmphasized">{`${isHistoryEnabled ? 'Disable' : 'Enable'} history`}</Text>
+      </BaseButton.TouchableOpacity>
+    </HalfSheet.Regular>
+  );
+};
+
+const styles = StyleSheet.create({ option: { height: 60, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,43 @@
+import { getErrorRecord, handleError } from '../../errors';
+import { useAppDispatch } from '../../store';
+import { GroupChatAction, showAlert } from '../../store/actions';
+import { GlobalSpinner } from '../../utils';
+import { Dialog, type DialogControl } from './Dialog';
+
+type Props = DialogControl & {
+  groupChatId: number;
+  groupChatPostId: number;
+  /** Runs once the post is gone. */
+  onDelete?: () => void;
+};
+
+export const DeletePostDialog = ({
+  showDialog,
+  dismissDialog,
+  groupChatId,
+  groupChatPostId,
+  onDelete,
+}: Props) => {
+  const dispatch = useAppDispatch();
+
+  const deletePost = () => {
+    dismissDialog();
+    GlobalSpinner.wrap(async () => {
+      await dispatch(GroupChatAction.deletePost(groupChatId, groupChatPostId));
+      onDelete?.();
+      dispatch(showAlert({ type: 'info', duration: 4000, message: 'Post deleted!' }));
+    }).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+  };
+
+  return (
+    <Dialog
+      showDialog={showDialog}
+      dismissDialog={dismissDialog}
+      onProceed={deletePost}
+      title="Delete post"
+      dialogueText="Are you sure you want to delete this post?"
+      proceedButtonText="Delete"
+      cancelButtonText="Cancel"
+    />
+  );
+};

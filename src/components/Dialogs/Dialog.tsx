@@ -1,0 +1,140 @@
+import type { ReactNode } from 'react';
+import { Modal, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Theme } from '../../theme';
+import { BaseButton } from '../BaseButton';
+import { Button, EPrimaryButtonType } from '../Button';
+import { Icons } from '../Icons';
+import { Text } from '../Text';
+import { TextLine } from '../TextLine';
+
+const { darkBrown, lightBuff, lightOrange } = Theme.palette.color;
+
+/** The host screen keeps whether a dialog shows; the dialog only asks it to end that. */
+export type DialogControl = { showDialog: boolean; dismissDialog: () => void };
+
+type Props = DialogControl & {
+  onProceed: () => void;
+  proceedButtonText: string;
+  onCancel?: () => void;
+  /** Without it there is no cancel button. */
+  cancelButtonText?: string;
+  title?: string;
+  /** A text may carry the display markup and links; an element is shown as it is. */
+  dialogueText?: ReactNode;
+  shouldShowCloseButton?: boolean;
+  /** Then only the controls close the dialog. */
+  shouldNotDismissOnTabOnBody?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  dialogueTextStyle?: StyleProp<TextStyle>;
+  proceedButtonStyle?: StyleProp<ViewStyle>;
+  cancelButtonStyle?: StyleProp<ViewStyle>;
+};
+
+/** Asks for a decision in the middle of the screen. */
+export const Dialog = ({
+  showDialog,
+  dismissDialog,
+  onProceed,
+  proceedButtonText,
+  onCancel = dismissDialog,
+  cancelButtonText,
+  title,
+  dialogueText,
+  shouldShowCloseButton = false,
+  shouldNotDismissOnTabOnBody = false,
+  style,
+  titleStyle,
+  dialogueTextStyle,
+  proceedButtonStyle,
+  cancelButtonStyle,
+}: Props) => (
+  <Modal
+    visible={showDialog}
+    transparent
+    animationType="fade"
+    statusBarTranslucent
+    navigationBarTranslucent
+    onRequestClose={dismissDialog}
+  >
+    {/* Lies around the controls, so it is none itself: a screen reader would hear one button in place of all. */}
+    <BaseButton.Pressable
+      accessible={false}
+      accessibilityRole="none"
+      tabIndex={-1}
+      onPress={shouldNotDismissOnTabOnBody ? undefined : dismissDialog}
+      style={styles.backdrop}
+    >
+      <View style={[styles.card, style]}>
+        {shouldShowCloseButton && (
+          <BaseButton.TouchableOpacity
+            accessibilityLabel="Close"
+            onPress={dismissDialog}
+            style={styles.close}
+          >
+            <Icons.Close width={24} height={24} stroke={darkBrown} />
+          </BaseButton.TouchableOpacity>
+        )}
+        {!!title && (
+          <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
+            {title}
+          </Text>
+        )}
+        {typeof dialogueText === 'string' ? (
+          <TextLine.Html
+            text={dialogueText}
+            linkTextEnabled
+            baseStyle={[styles.text, dialogueTextStyle]}
+            containerTextStyle={styles.paragraph}
+          />
+        ) : (
+          dialogueText
+        )}
+        <Button.Primary
+          type={EPrimaryButtonType.FLAT}
+          label={proceedButtonText}
+          onPress={onProceed}
+          style={[styles.proceed, proceedButtonStyle]}
+        />
+        {!!cancelButtonText && (
+          <BaseButton.TouchableOpacity onPress={onCancel} style={[styles.cancel, cancelButtonStyle]}>
+            <Text style={styles.cancelLabel}>{cancelButtonText}</Text>
+          </BaseButton.TouchableOpacity>
+        )}
+      </View>
+    </BaseButton.Pressable>
+  </Modal>
+);
+
+const { Medium, SemiBold } = Theme.fontsPresets;
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.palette.derivedColor.black(0.5),
+  },
+  card: {
+    width: '90%',
+    alignItems: 'center',
+    padding: Theme.spacing(2.5),
+    borderRadius: 15,
+    backgroundColor: lightBuff,
+  },
+  close: { alignSelf: 'flex-end' },
+  title: {
+    ...SemiBold,
+    fontSize: 20,
+    lineHeight: 24,
+    marginBottom: Theme.spacing(1.5),
+    color: darkBrown,
+    textAlign: 'center',
+  },
+  text: { ...Medium, fontSize: 17.6, lineHeight: 23, color: darkBrown },
+  paragraph: { textAlign: 'center' },
+  proceed: { width: '70%', height: 44, paddingVertical: 0, marginTop: Theme.spacing(2.5) },
+  cancel: { padding: Theme.spacing(1.5) },
+  cancelLabel: { ...Medium, fontSize: 16, lineHeight: 20, color: lightOrange },
+});

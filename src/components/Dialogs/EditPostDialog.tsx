@@ -1,0 +1,101 @@
+import { BlurView } from 'expo-blur';
+import { useState, type ReactNode } from 'react';
+import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { getErrorRecord, handleError } from '../../errors';
+import { useAppDispatch } from '../../store';
+import { GroupChatAction } from '../../store/actions';
+import { Theme } from '../../theme';
+import { GlobalSpinner } from '../../utils';
+import { messageFormValidationSchema } from '../../validation';
+import { BaseButton } from '../BaseButton';
+import { Button } from '../Button';
+import { BACKDROP_LIGHT_BACKGROUND_COLOR } from '../ContextMenu';
+import { TextInput } from '../Inputs';
+import { LightBox } from '../LightBox';
+import type { DialogControl } from './Dialog';
+
+type Props = DialogControl & {
+  groupChatId: number;
+  groupChatPostId: number;
+  /** The post in its own words, not in a translation. */
+  data: { text?: string | null };
+  /** What the post looks like; stands above the field. */
+  children?: ReactNode;
+};
+
+/** Keeps what was typed until the backend has it. */
+export const EditPostDialog = ({
+  showDialog,
+  dismissDialog,
+  groupChatId,
+  groupChatPostId,
+  data,
+  children,
+}: Props) => {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const [text, setText] = useState(data.text ?? '');
+
+  const send = () => {
+    Keyboard.dismiss();
+    if (text === data.text) {
+      dismissDialog();
+      return;
+    }
+    GlobalSpinner.wrap(async () => {
+      await dispatch(GroupChatAction.editPost(groupChatId, groupChatPostId, text));
+      dismissDialog();
+    }).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+  };
+
+  return (
+    <LightBox open={showDialog} onClose={dismissDialog} hideCloseButton>
+      <BlurView tint="light" style={StyleSheet.absoluteFill} />
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={Platform.OS === 'ios' ? 0 : 38}
+        style={styles.screen}
+      >
+        <BaseButton.Pressable
+          accessibilityLabel="Cancel editing"
+          onPress={dismissDialog}
+          style={styles.free}
+        />
+        <View style={styles.preview}>{children}</View>
+        <View style={[styles.bar, { paddingBottom: Math.max(bottom, Theme.spacing(1)) }]}>
+          <TextInput
+            accessibilityLabel="Edit message"
+            value={text}
+            handleChange={setText}
+            autoFocus
+            autoCapitalize="sentences"
+            multiline
+            flexible
+            maxLines={5}
+            borderStyle={styles.field}
+            icon={
+              <Button.Send
+                disabled={!messageFormValidationSchema.isValidSync({ message: text })}
+                onSend={send}
+              />
+            }
+          />
+        </View>
+      </KeyboardAvoidingView>
+    </LightBox>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: BACKDROP_LIGHT_BACKGROUND_COLOR },
+  free: { flex: 1 },
+  preview: { padding: Theme.spacing(2) },
+  bar: {
+    paddingTop: Theme.spacing(1),
+    paddingHorizontal: Theme.spacing(2),
+    backgroundColor: Theme.palette.color.white,
+  },
+  field: { backgroundColor: Theme.palette.color.lightBuff },
+});

@@ -1,0 +1,38 @@
+import { getErrorRecord, handleError } from '../../errors';
+import { useAppDispatch } from '../../store';
+import { FeedbackAction, showAlert } from '../../store/actions';
+import { GlobalSpinner } from '../../utils';
+import { Dialog, type DialogControl } from './Dialog';
+
+type Props = DialogControl & { groupChatPostId: number };
+
+export const ReportPostDialog = ({ showDialog, dismissDialog, groupChatPostId }: Props) => {
+  const dispatch = useAppDispatch();
+
+  const report = () => {
+    dismissDialog();
+    GlobalSpinner.wrap(async () => {
+      await dispatch(FeedbackAction.reportUserContent(groupChatPostId));
+      dispatch(
+        showAlert({
+          type: 'info',
+          duration: 4000,
+          title: 'Reported post',
+          message: 'Thanks for letting us know!',
+        }),
+      );
+    }).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+  };
+
+  return (
+    <Dialog
+      showDialog={showDialog}
+      dismissDialog={dismissDialog}
+      onProceed={report}
+      title="Report inappropriate content"
+      dialogueText="Are you sure you want to report this post? We'll review it and take appropriate action."
+      proceedButtonText="Report"
+      cancelButtonText="Cancel"
+    />
+  );
+};

@@ -1,0 +1,4 @@
+export * from './GradientBorder';
+export * from './GradientSeparator';
+export * from './GradientText';
+export * from './GradientView';

@@ -1,0 +1,33 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import ActionSheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
+
+import { Theme } from '../../theme';
+import { backdrop } from './backdrop';
+import { useSpacerHeight } from './useSpacerHeight';
+
+type Props = { ref?: Ref<ActionSheetRef>; id?: keyof Sheets; children?: ReactNode };
+
+/** Buttons that float over the bottom of the screen. */
+export const Action = ({ ref, id, children }: Props) => {
+  const spacerHeight = useSpacerHeight();
+
+  return (
+    <ActionSheet
+      {...backdrop}
+      ref={ref}
+      id={id}
+      disableElevation
+      useBottomSafeAreaPadding={false}
+      containerStyle={styles.panel}
+    >
+      <View style={styles.content}>{children}</View>
+      <View style={{ height: spacerHeight }} />
+    </ActionSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { backgroundColor: Theme.palette.color.transparent, paddingHorizontal: Theme.spacing(2.5) },
+  content: { width: '100%', alignItems: 'center' },
+});

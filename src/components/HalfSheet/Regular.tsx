@@ -1,0 +1,71 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import ActionSheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
+
+import { Theme } from '../../theme';
+import { backdrop } from './backdrop';
+import { useSpacerHeight } from './useSpacerHeight';
+
+type Props<Id extends keyof Sheets> = {
+  ref?: Ref<ActionSheetRef>;
+  /** Under which the sheet registry opens the sheet. */
+  id?: Id;
+  isModal?: boolean;
+  /** Moves the sheet up with the keyboard. */
+  keyboardHandlerEnabled?: boolean;
+  /** Absent when the sheet was opened by its handle. */
+  onBeforeShow?: (payload?: Sheets[Id]['payload']) => void;
+  onOpen?: () => void;
+  onClose?: (data?: Sheets[Id]['returnValue']) => void;
+  /** Of the whole panel, as is `maxHeight`. */
+  height?: number;
+  maxHeight?: number;
+  /** Between the children. */
+  gap?: number;
+  color?: string;
+  children?: ReactNode;
+};
+
+/** A panel that rises from the bottom edge over the current screen. */
+export const Regular = <Id extends keyof Sheets>({
+  id,
+  keyboardHandlerEnabled = false,
+  height,
+  maxHeight,
+  gap,
+  color = Theme.palette.color.white,
+  children,
+  ...sheet
+}: Props<Id>) => {
+  const spacerHeight = useSpacerHeight();
+
+  return (
+    <ActionSheet
+      {...sheet}
+      {...backdrop}
+      id={id}
+      keyboardHandlerEnabled={keyboardHandlerEnabled}
+      useBottomSafeAreaPadding={false}
+      containerStyle={{ ...styles.panel, backgroundColor: color }}
+    >
+      <View
+        style={[
+          styles.body,
+          {
+            gap,
+            height: height && height - spacerHeight,
+            maxHeight: maxHeight && maxHeight - spacerHeight,
+          },
+        ]}
+      >
+        {children}
+      </View>
+      <View style={{ height: spacerHeight }} />
+    </ActionSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+  body: { paddingHorizontal: Theme.spacing(2.5), paddingTop: Theme.spacing(4) },
+});

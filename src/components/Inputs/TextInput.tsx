@@ -1,0 +1,157 @@
+import { memo, useImperativeHandle, useRef, useState, type ComponentType, type Ref } from 'react';
+import {
+  TextInput as NativeTextInput,
+  StyleSheet,
+  type StyleProp,
+  type TextInputProps as NativeTextInputProps,
+  type TextStyle,
+} from 'react-native';
+
+import { defaultMaxLines, useErrorDelay, useInputHeight } from '../../hooks';
+import { Theme } from '../../theme';
+import { InputContainer, type InputContainerProps } from './InputContainer';
+
+const { darkBrown, darkCamel } = Theme.palette.color;
+const ONE_LINE_HEIGHT = 58;
+
+export type TextInputProps = Omit<NativeTextInputProps, keyof InputContainerProps> &
+  Omit<InputContainerProps, 'children' | 'isFocused' | 'isEligibleToShowError'> & {
+    ref?: Ref<NativeTextInput>;
+    handleChange?: (text: string) => void;
+    /** With several lines, the return key then ends editing. */
+    blurOnSubmit?: boolean;
+    /** Lets the field grow with its text, up to `maxLines`. */
+    flexible?: boolean;
+    maxLines?: number;
+    /** The native field keeps its own text, and `value` serves the frame alone. */
+    disableControlledInput?: boolean;
+    disableAutocorrect?: boolean;
+    /** Stands just before the native field. */
+    labelComp?: ComponentType;
+    inputStyle?: StyleProp<TextStyle>;
+  };
+
+export const TextInput = memo(function TextInput({
+  ref,
+  // The frame's
+  label,
+  labelStyle,
+  gapStyle,
+  prefixIcon,
+  icon,
+  value,
+  isDirty,
+  error,
+  shouldShowErrorAfterDelay = false,
+  handleClear: onClear,
+  alwaysShowClearIcon,
+  clearButtonStyles,
+  clearButtonStrokeColor,
+  clearIconSize,
+  extraContent,
+  extraContentContainerStyle,
+  borderStyle,
+  containerStyle,
+  width,
+  errorStyle,
+  disabled,
+  // The field's
+  handleChange: onChange,
+  onFocus,
+  onBlur,
+  multiline = false,
+  blurOnSubmit = false,
+  flexible = false,
+  maxLines = defaultMaxLines,
+  onContentSizeChange,
+  disableControlledInput = false,
+  disableAutocorrect = false,
+  labelComp: LabelComponent,
+  inputStyle,
+  ...native
+}: TextInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  const { height, handleSizeChange } = useInputHeight(ONE_LINE_HEIGHT, maxLines);
+  const input = useRef<NativeTextInput>(null);
+  useImperativeHandle(ref, () => input.current as NativeTextInput);
+
+  const clear = () => {
+    if (disableControlledInput) input.current?.clear();
+    onClear?.();
+  };
+  const { handleChange, handleClear, isEligibleToShowError } = useErrorDelay(
+    (text: string) => onChange?.(text),
+    onClear && clear,
+    shouldShowErrorAfterDelay,
+  );
+
+  const frame = {
+    label,
+    labelStyle,
+    gapStyle,
+    prefixIcon,
+    icon,
+    value,
+    isDirty,
+    error,
+    shouldShowErrorAfterDelay,
+    isEligibleToShowError,
+    handleClear,
+    isFocused,
+    alwaysShowClearIcon,
+    clearButtonStyles,
+    clearButtonStrokeColor,
+    clearIconSize,
+    multiline,
+    extraContent,
+    extraContentContainerStyle,
+    borderStyle,
+    width,
+    errorStyle,
+    disabled,
+  };
+
+  return (
+    <InputContainer {...frame} containerStyle={[flexible && { height }, containerStyle]}>
+      {LabelComponent && <LabelComponent />}
+      <NativeTextInput
+        accessibilityLabel={label || native.placeholder}
+        placeholderTextColor={darkCamel}
+        onChangeText={text => handleChange(text)}
+        {...native}
+        ref={input}
+        {...(disableControlledInput ? {} : { value })}
+        autoCorrect={disableAutocorrect ? false : native.autoCorrect}
+        editable={!disabled}
+        multiline={multiline}
+        blurOnSubmit={!multiline || blurOnSubmit}
+        onContentSizeChange={onContentSizeChange ?? (flexible ? handleSizeChange : undefined)}
+        onFocus={event => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={event => {
+          setIsFocused(false);
+          onBlur?.(event);
+        }}
+        style={[inputStyles.text, multiline && inputStyles.severalLines, inputStyle]}
+      />
+    </InputContainer>
+  );
+});
+
+export const inputStyles = StyleSheet.create({
+  text: {
+    ...Theme.typography.default,
+    ...Theme.fontsPresets.SemiBold,
+    flex: 1,
+    // A field has a width of its own in the browser, and would push its neighbours.
+    minWidth: 0,
+    padding: 0,
+    color: darkBrown,
+    includeFontPadding: false,
+    // The frame shows the field's state; the browser would draw a second one.
+    outlineColor: 'transparent',
+  },
+  severalLines: { alignSelf: 'stretch', textAlignVertical: 'center' },
+});

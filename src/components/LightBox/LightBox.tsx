@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DeviceConstants } from '../../constants';
+import { Theme } from '../../theme';
+import { BaseButton } from '../BaseButton';
+import { Icons } from '../Icons';
+import { Portal } from './Portal';
+import { useCloseOnBack } from './useCloseOnBack';
+
+const { black, white } = Theme.palette.color;
+
+type Props = {
+  open: boolean;
+  onClose: () => void;
+  /** Closing is then up to the children. */
+  hideCloseButton?: boolean;
+  children?: ReactNode;
+};
+
+const Layer = ({ onClose, hideCloseButton, children }: Omit<Props, 'open'>) => {
+  useCloseOnBack(() => {
+    onClose();
+    return true;
+  });
+
+  return (
+    <View accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.layer}>
+      {!hideCloseButton && (
+        <BaseButton.TouchableOpacity
+          accessibilityLabel="Close"
+          hitSlop={{ top: 20, right: 20, bottom: 20, left: 20 }}
+          onPress={onClose}
+          style={styles.close}
+        >
+          <Icons.Close width={24} height={24} stroke={black} strokeWidth={2} />
+        </BaseButton.TouchableOpacity>
+      )}
+      {children}
+    </View>
+  );
+};
+
+/** Covers the whole screen, whatever its place in the tree. */
+export const LightBox = ({ open, ...layer }: Props) =>
+  open ? (
+    <Portal>
+      <Layer {...layer} />
+    </Portal>
+  ) : null;
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    height: DeviceConstants.SCREEN_HEIGHT,
+    zIndex: 1000,
+  },
+  close: {
+    position: 'absolute',
+    top: 48,
+    right: 8,
+    zIndex: 1100,
+    padding: 4,
+    borderRadius: 40,
+    backgroundColor: white,
+    boxShadow: `0px 5px 8px ${Theme.palette.derivedColor.black(0.25)}`,
+  },
+});

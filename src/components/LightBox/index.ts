@@ -1,0 +1,3 @@
+export { LightBox } from './LightBox';
+export { PortalHost } from './Portal';
+export { useCloseOnBack } from './useCloseOnBack';

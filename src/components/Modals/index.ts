@@ -1,0 +1,3 @@
+export * from './ActivityIndicatorModal';
+export * from './Modal';
+export * from './Modals';

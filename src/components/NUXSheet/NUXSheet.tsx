@@ -1,0 +1,89 @@
+import { useRef, type ComponentProps } from 'react';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { Sheets } from 'react-native-actions-sheet';
+
+import { useMonitoredEffect } from '../../hooks';
+import { Theme } from '../../theme';
+import { Banner } from '../Banner';
+import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
+
+type Props<Id extends keyof Sheets> = Pick<
+  ComponentProps<typeof Banner.Base>,
+  | 'title'
+  | 'titleStyle'
+  | 'info'
+  | 'actionLabel'
+  | 'onPress'
+  | 'actionBtnStyle'
+  | 'closeLabel'
+  | 'footerStyle'
+> & {
+  isVisible: boolean;
+  /** Under which the sheet registry can open the sheet too. */
+  id?: Id;
+  /** Gets what such an opening brings. */
+  onBeforeShow?: (payload?: Sheets[Id]['payload']) => void;
+  /** Without it there is no close button. Runs once the sheet is gone. */
+  onDismiss?: () => void;
+  /** Shows a cross beside the title. */
+  showCloseBtn?: boolean;
+  /** The sheet has closed by itself; the host should forget that it was visible. */
+  onTabOutside?: () => void;
+  closeButtonStyle?: StyleProp<ViewStyle>;
+  closeLabelStyle?: StyleProp<TextStyle>;
+};
+
+/** Explains something new from the bottom of the screen. */
+export const NUXSheet = <Id extends keyof Sheets>({
+  isVisible,
+  id,
+  onBeforeShow,
+  onDismiss,
+  onTabOutside,
+  closeButtonStyle,
+  closeLabelStyle,
+  ...banner
+}: Props<Id>) => {
+  const sheet = useRef<HalfSheetHandle>(null);
+  const isDismissed = useRef(false);
+
+  useMonitoredEffect(
+    'NUXSheet.FollowHost',
+    () => {
+      if (isVisible) sheet.current?.show();
+      else if (sheet.current?.isOpen()) sheet.current.hide();
+    },
+    [isVisible],
+  );
+
+  const dismiss = () => {
+    isDismissed.current = true;
+    sheet.current?.hide();
+  };
+
+  const handleClose = () => {
+    if (isVisible) onTabOutside?.();
+    if (isDismissed.current) {
+      isDismissed.current = false;
+      onDismiss?.();
+    }
+  };
+
+  return (
+    <HalfSheet.Regular ref={sheet} id={id} onBeforeShow={onBeforeShow} onClose={handleClose}>
+      <Banner.Base
+        {...banner}
+        confirm
+        onClose={onDismiss && dismiss}
+        closeBtnAction={dismiss}
+        closeButtonStyles={[styles.button, closeButtonStyle]}
+        closeLabelStyle={[styles.label, closeLabelStyle]}
+      />
+    </HalfSheet.Regular>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { borderRadius: 44, backgroundColor: Theme.palette.color.lightOrange },
+  label: { fontSize: 17, color: Theme.palette.color.white },
+});

@@ -1,0 +1,1 @@
+export { NUXSheet } from './NUXSheet';

@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+
+import { RouteConstants } from '../../constants';
+import { Theme } from '../../theme';
+import { BaseButton } from '../BaseButton';
+import { Icons } from '../Icons';
+import { Text } from '../Text';
+
+type Navigation = { navigate: (name: string, params?: object) => void };
+
+/** The foot of the Directory tab's list. */
+export const CreateCommunityRow = ({ closeList }: { closeList: () => void }) => {
+  const navigation = useNavigation<Navigation>();
+
+  return (
+    <BaseButton.TouchableOpacity
+      onPress={() => {
+        closeList();
+        navigation.navigate(RouteConstants.private.NEW_COMMUNITY_PREVIEW, { isClosable: true });
+      }}
+      style={styles.row}
+    >
+      <Icons.AddDirectory />
+      <Text variant="defaultEmphasized" color="darkBrown">
+        Create a new community
+      </Text>
+    </BaseButton.TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.spacing(1),
+    marginTop: Theme.spacing(1),
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderTopColor: Theme.palette.color.darkCamel,
+  },
+});

@@ -1,0 +1,1 @@
+export { BoxPlaceholder } from './BoxPlaceholder';

@@ -1,0 +1,2 @@
+export { EPromptMode, Prompt } from './Prompt';
+export { PromptIcon } from './PromptIcon';

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+
+import { DeviceConstants, EActionSheetIds } from '../../constants';
+import { handleError } from '../../errors';
+import { SheetRegistry } from '../../routing';
+import { useAppDispatch } from '../../store';
+import { Theme } from '../../theme';
+import { CommonUtil } from '../../utils';
+import { BaseButton } from '../BaseButton';
+import { HalfSheet } from '../HalfSheet';
+import { Icons } from '../Icons';
+import { Layout } from '../Layout';
+import { SelectableText } from '../SelectableText';
+import { Text } from '../Text';
+
+declare module 'react-native-actions-sheet' {
+  interface Sheets {
+    [EActionSheetIds.SELECT_TEXT]: { payload: { text?: string }; returnValue: undefined };
+  }
+}
+
+const { darkBrown, lightBuff } = Theme.palette.color;
+
+const withoutTags = (text: string) => text.replace(/<[^>]+>/g, '');
+
+/** Shows a whole message without its markup, so that any part of it can be selected. */
+export const SelectTextSheet = () => {
+  const dispatch = useAppDispatch();
+  const [text, setText] = useState('');
+  const [viewKey, setViewKey] = useState('');
+
+  const close = () =>
+    SheetRegistry.hide(EActionSheetIds.SELECT_TEXT).catch(error => dispatch(handleError(error)));
+
+  return (
+    <HalfSheet.Regular
+      id={EActionSheetIds.SELECT_TEXT}
+      height={DeviceConstants.SCREEN_HEIGHT - Theme.spacing(12.5)}
+      color={lightBuff}
+      onBeforeShow={payload => setText(withoutTags(payload?.text ?? ''))}
+      onOpen={() => {
+        // Android would keep the last selection, and then select nothing new.
+        if (Platform.OS === 'android') setViewKey(CommonUtil.generateKeyFromDate(text));
+      }}
+    >
+      <Layout.Row style={styles.header}>
+        <View style={styles.side} />
+        <View style={styles.titles}>
+          <Text variant="header2" accessibilityRole="header">
+            Select Text
+          </Text>
+          <Text variant="smallEmphasized" color="lightOrange">
+            Long press below to select
+          </Text>
+        </View>
+        <BaseButton.TouchableOpacity accessibilityLabel="Close" onPress={close} style={styles.side}>
+          <Icons.Close width={24} height={24} stroke={darkBrown} strokeWidth={Theme.spacing(0.3)} />
+        </BaseButton.TouchableOpacity>
+      </Layout.Row>
+      <SelectableText key={viewKey} text={text} backgroundColor={lightBuff} style={styles.text} />
+    </HalfSheet.Regular>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { justifyContent: 'space-between', alignItems: 'center', marginBottom: Theme.spacing(2) },
+  side: { width: 24, height: 24 },
+  titles: { alignItems: 'center' },
+  text: { ...Theme.typography.default, color: darkBrown, backgroundColor: lightBuff },
+});

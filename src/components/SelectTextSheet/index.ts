@@ -1,0 +1,1 @@
+export { SelectTextSheet } from './SelectTextSheet';

@@ -1,0 +1,33 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { DeviceConstants } from '../../constants';
+import { Theme } from '../../theme';
+import { BannerSheetManager } from './BannerSheetManager';
+
+type Props = { style?: StyleProp<ViewStyle>; children?: ReactNode };
+
+/** Blocks the app until a button of its content closes it: neither a tap outside nor the system's back does. */
+export const BannerSheet = ({ style, children }: Props) => {
+  const [isShown, setIsShown] = useState(false);
+
+  useEffect(() => BannerSheetManager.subscribe(setIsShown), []);
+
+  return (
+    <Modal testID="Roadblock" visible={isShown} transparent statusBarTranslucent navigationBarTranslucent>
+      <View style={styles.window}>
+        <View style={[styles.panel, style]}>{children}</View>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  window: {
+    width: DeviceConstants.SCREEN_WIDTH,
+    height: DeviceConstants.SCREEN_HEIGHT,
+    justifyContent: 'flex-end',
+    backgroundColor: Theme.palette.derivedColor.black(0.5),
+  },
+  panel: { width: '100%', backgroundColor: Theme.palette.color.white },
+});

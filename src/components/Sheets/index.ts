@@ -1,0 +1,4 @@
+export { BannerSheet } from './BannerSheet';
+export { BannerSheetManager } from './BannerSheetManager';
+export { DashedHorizontalLine } from './DashedHorizontalLine';
+export { MailClientPicker, type MailPickerPayload } from './MailClientPicker';

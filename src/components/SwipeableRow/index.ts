@@ -1,0 +1,2 @@
+export { dropPress } from './dropPress';
+export { SwipeableRow, type SwipeableRowHandle, type SwipeAction } from './SwipeableRow';

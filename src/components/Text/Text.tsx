@@ -1,0 +1,54 @@
+import { createContext, use, type ReactNode } from 'react';
+import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+
+import { Theme, type FontPreset, type PaletteColor, type TypographyVariant } from '../../theme';
+import { useTranslate } from './useTranslate';
+
+export type TextProps = Omit<NativeTextProps, 'children'> & {
+  variant?: TypographyVariant;
+  color?: PaletteColor;
+  /** Overrides the weight of the variant. */
+  weight?: FontPreset;
+  text?: string;
+  /** The id of a catalogue text; `defaultMessage` shows when the catalogue lacks it. */
+  tx?: string;
+  defaultMessage?: string;
+  children?: ReactNode;
+};
+
+/** A text within a text takes its look from the outer one. */
+const InsideText = createContext(false);
+
+const CatalogueText = ({ id, defaultMessage = '' }: { id: string; defaultMessage?: string }) =>
+  useTranslate()({ id, defaultMessage });
+
+export const Text = ({
+  variant,
+  color,
+  weight,
+  text,
+  tx,
+  defaultMessage,
+  style,
+  children,
+  ...rest
+}: TextProps) => {
+  const isInsideText = use(InsideText);
+  const content = text ?? (tx ? <CatalogueText id={tx} defaultMessage={defaultMessage} /> : children);
+  return (
+    <NativeText
+      {...rest}
+      style={[
+        !isInsideText && defaultStyle,
+        variant && Theme.typography[variant],
+        weight && Theme.fontsPresets[weight],
+        color && { color: Theme.palette.color[color] },
+        style,
+      ]}
+    >
+      {typeof content === 'string' ? content : <InsideText value>{content}</InsideText>}
+    </NativeText>
+  );
+};
+
+const defaultStyle = { ...Theme.fontsPresets.Regular, color: Theme.palette.color.darkBrown };

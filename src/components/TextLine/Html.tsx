@@ -1,0 +1,118 @@
+import { useIntl } from 'react-intl';
+import {
+  View,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type TextLayoutEventData,
+  type TextStyle,
+} from 'react-native';
+
+import { EHTMLTag } from '../../constants';
+import type { Gradient } from '../../platform/gradientText';
+import { navigationRef, openLink } from '../../routing';
+import { useAppDispatch } from '../../store';
+import { Theme } from '../../theme';
+import { TextUtil, type TextTransformMap } from '../../utils';
+import { GradientText } from '../Gradient';
+import { Text } from '../Text';
+import { Link, type LinkProps } from './Link';
+
+type Props = LinkProps &
+  Partial<Pick<Gradient, 'colors' | 'start' | 'end'>> & {
+    /** May carry the display markup. */
+    text: string;
+    baseStyle?: StyleProp<TextStyle>;
+    containerTextStyle?: StyleProp<TextStyle>;
+    numberOfLines?: number;
+    /** What a tag adds to the look of its runs. */
+    styleMap?: Partial<Record<EHTMLTag, StyleProp<TextStyle>>>;
+    /** Makes the runs of a tag pressable; anchors open their address. */
+    onPressMap?: Partial<Record<EHTMLTag, () => void>>;
+    textTransformMap?: TextTransformMap;
+    /** Leaves out the look that the tags have by themselves. */
+    disableCustomStyles?: boolean;
+    selectable?: boolean;
+    /** Also finds the bare addresses in the text. */
+    linkTextEnabled?: boolean;
+    /** Fills the text with the gradient of `colors`, `start` and `end`. */
+    shouldFadeOutText?: boolean;
+    handleTextLayout?: (event: NativeSyntheticEvent<TextLayoutEventData>) => void;
+  };
+
+export const Html = ({
+  text,
+  baseStyle,
+  containerTextStyle,
+  numberOfLines,
+  styleMap,
+  onPressMap,
+  textTransformMap,
+  disableCustomStyles,
+  selectable,
+  linkTextEnabled,
+  shouldFadeOutText,
+  colors,
+  start,
+  end,
+  handleTextLayout,
+  ...linkProps
+}: Props) => {
+  const dispatch = useAppDispatch();
+  const intl = useIntl();
+
+  const runs = TextUtil.parseHtml(text, textTransformMap).map(({ tag, text: runText, attrsMap }, index) => {
+    const { href } = attrsMap;
+    const onPress =
+      tag === EHTMLTag.ANCHOR && href
+        ? () => openLink(href, dispatch, navigationRef, intl)
+        : onPressMap?.[tag];
+    return (
+      <Text
+        key={index}
+        accessibilityRole={onPress && 'link'}
+        onPress={onPress}
+        suppressHighlighting={tag !== EHTMLTag.ANCHOR}
+        selectable={selectable !== false}
+        style={[baseLook, baseStyle, !disableCustomStyles && looks[tag], styleMap?.[tag]]}
+      >
+        {runText}
+      </Text>
+    );
+  });
+
+  const paragraph = () => {
+    const shared = { numberOfLines, selectable, onTextLayout: handleTextLayout, style: containerTextStyle };
+    if (!shouldFadeOutText) return <Text {...shared}>{runs}</Text>;
+    if (!colors || !start || !end) throw new Error('Dev error: color, start and end are required');
+    return (
+      <GradientText {...shared} ellipsizeMode="clip" colors={colors} start={start} end={end}>
+        {runs}
+      </GradientText>
+    );
+  };
+
+  return linkTextEnabled ? (
+    <Link {...linkProps}>
+      <View style={{ flexShrink: 1 }}>{paragraph()}</View>
+    </Link>
+  ) : (
+    paragraph()
+  );
+};
+
+const { color } = Theme.palette;
+
+const baseLook: TextStyle = {
+  ...Theme.fontsPresets.Medium,
+  fontSize: Theme.spacing(2),
+  color: color.darkBrown,
+};
+
+const looks: Partial<Record<EHTMLTag, TextStyle>> = {
+  [EHTMLTag.BOLD]: Theme.fontsPresets.Bold,
+  [EHTMLTag.HIGHLIGHTED]: { color: color.lightOrange },
+  [EHTMLTag.UNDERLINED]: { textDecorationLine: 'underline' },
+  [EHTMLTag.MUTED]: { ...Theme.fontsPresets.Regular, color: color.lightBrown },
+  [EHTMLTag.ITALICS]: { fontStyle: 'italic' },
+  [EHTMLTag.ANCHOR]: { color: color.orange },
+};

@@ -1,0 +1,93 @@
+import { linkifyit } from 'linkify-it';
+import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { navigationRef, openLink } from '../../routing';
+import { useAppDispatch } from '../../store';
+import { UrlUtil } from '../../utils';
+import { Text } from '../Text';
+
+const links = linkifyit();
+
+export type LinkProps = {
+  linkStyle?: StyleProp<TextStyle>;
+  /** Another label for a link, by the label it would have. */
+  hyperlinksMap?: Record<string, string>;
+  /** Shows each link in full, which is then its key in `hyperlinksMap` too. */
+  shouldNotClipLink?: boolean;
+  /** Takes over the press on links of a scheme, say "mailto", and receives what follows the scheme. */
+  linkHandler?: Record<string, (target: string) => void>;
+};
+
+type Props = LinkProps & { children?: ReactNode };
+
+const schemeOf = (link: string) => link.split(':')[0] ?? '';
+
+const shortForm = (link: string) => {
+  switch (schemeOf(link)) {
+    case 'http':
+    case 'https':
+      return UrlUtil.clipUrl(link);
+    case 'mailto':
+      return link.replace('mailto:', '');
+    default:
+      return link;
+  }
+};
+
+const labelOf = (link: string, { shouldNotClipLink, hyperlinksMap }: LinkProps) => {
+  if (!shouldNotClipLink && UrlUtil.isSupportedLocalLink(link)) {
+    const { repr } = UrlUtil.extractUrlArgs(link);
+    if (repr) return repr;
+  }
+  const label = shouldNotClipLink ? link : shortForm(link);
+  return hyperlinksMap?.[label] ?? label;
+};
+
+/** Makes the addresses found anywhere in the texts among its children pressable. */
+export const Link = ({ children, ...options }: Props) => {
+  const dispatch = useAppDispatch();
+  const intl = useIntl();
+
+  const press = (link: string) => {
+    const handler = options.linkHandler?.[schemeOf(link)];
+    if (handler) handler(link.split(':')[1] ?? '');
+    else openLink(link, dispatch, navigationRef, intl);
+  };
+
+  const withLinks = (text: string): ReactNode => {
+    const found = links.match(text);
+    if (!found) return text;
+    const pieces: ReactNode[] = [];
+    let end = 0;
+    for (const { index, lastIndex, url } of found) {
+      pieces.push(
+        text.slice(end, index),
+        <Text
+          key={index}
+          accessibilityRole="link"
+          color="orange"
+          style={options.linkStyle}
+          onPress={() => press(url)}
+        >
+          {labelOf(url, options)}
+        </Text>,
+      );
+      end = lastIndex;
+    }
+    return [...pieces, text.slice(end)];
+  };
+
+  const scan = (node: ReactNode): ReactNode =>
+    Children.map(node, child => {
+      if (typeof child === 'string') return withLinks(child);
+      if (!isValidElement<{ children?: ReactNode; accessibilityRole?: string }>(child)) return child;
+      const { children: inner, accessibilityRole } = child.props;
+      // What is a link already keeps its own target.
+      if (accessibilityRole === 'link' || inner === undefined || typeof inner === 'function') return child;
+      return cloneElement(child, undefined, scan(inner));
+    });
+
+  return scan(children);
+};
