@@ -1,0 +1,20 @@
+import { appConfig } from '../config';
+import { settings } from '../config/settings';
+import { logError } from '../errors';
+import { crashReporter } from '../platform/crashReporter';
+import { AnalyticsService, BackendService, LoggingService } from '../services';
+import { store } from '../store';
+
+const report = (error: unknown) => store.dispatch(logError(error));
+
+export const setUpEnvironment = () => {
+  const { environment, isDebug } = appConfig.AppInfo;
+
+  BackendService.setBaseUrl(environment);
+  crashReporter.start({
+    dsn: settings.crashReportDsn,
+    environment: environment === 'staging' && isDebug ? 'staging-debug' : environment,
+  });
+  AnalyticsService.initialize().catch(report);
+  LoggingService.initialize().catch(report);
+};

@@ -1,0 +1,252 @@
+import { useRef } from 'react';
+
+import { RouteConstants } from '../constants';
+import { getErrorRecord, handleError } from '../errors';
+import { useAppState, useMonitoredEffect, useNetInfo } from '../hooks';
+import { attribution } from '../platform/attribution';
+import { crashReporter } from '../platform/crashReporter';
+import { getCurrentRoute, useStackNavigator } from '../routing';
+import { PlatformService } from '../services';
+import { store, useAppSelector, useGlobals } from '../store';
+import {
+  AppSetupAction,
+  AppStateAction,
+  AuthAction,
+  DeviceAction,
+  LocationAction,
+  PermissionAction,
+  TranslationAction,
+  UserActionType,
+} from '../store/actions';
+import { select } from '../store/selectors';
+import { CommonUtil, EModalName, ModalManager } from '../utils';
+import { readAccessToken, readAccessTokenAgain } from './accessToken';
+import { repeatable, useAskAgain } from './askAgain';
+import { useCodePush } from './CodePushContext';
+import { handleOpenReport } from './referral';
+
+const { dispatch, getState } = store;
+
+/** Lets a returning app draw before it asks the backend for things. */
+const SETTLING_TIME_MS = 500;
+
+const reportQuietly = (error: unknown) =>
+  dispatch(handleError(error, getErrorRecord(error)?.message, {}, false));
+
+const translations = repeatable(() => dispatch(TranslationAction.fetchTranslations()).catch(reportQuietly));
+const setUp = repeatable(() => dispatch(AppSetupAction.setup()).catch(reportQuietly));
+
+const launch = async () => {
+  const userId = select.selfUser.id(getState());
+
+  if (userId) {
+    crashReporter.setUser({ id: String(userId) });
+  }
+
+  dispatch(DeviceAction.fetchDeviceInfo()).catch(reportQuietly);
+  dispatch(LocationAction.fetchCountryCode()).catch(reportQuietly);
+
+  await dispatch(readAccessToken());
+};
+
+/** Everything that happens by itself as the app starts, returns or goes online; effects of one moment run in this order. */
+export const useStartUp = (isRestored: boolean) => {
+  const { appState } = useAppState();
+  const hasBeenAway = useRef(false);
+  const { hasAccessToken, isValidUserObject, isTranslationsDataLoaded, isBranchIOInitialized } = useGlobals();
+  const isUserDataLoaded = useAppSelector(select.appState.isUserDataLoaded);
+  const shouldResetStateOnLaunch = useAppSelector(select.appState.shouldResetStateOnLaunch);
+  const hasClearedImageCacheBefore = useAppSelector(select.appState.hasClearedImageCacheBefore);
+  const branchParams = useAppSelector(select.appState.branchParams);
+  const { prevNetInfoState, netInfoState } = useNetInfo();
+  const { navigateToNextStack, navigateToAuthStack } = useStackNavigator();
+  const { status: updateStatus } = useCodePush();
+
+  const isActive = appState === 'active';
+  const isOnline = netInfoState !== false;
+
+  useMonitoredEffect(
+    'App.CodePushStatusChange',
+    () => {
+      const isSettled = updateStatus === 'up-to-date' || updateStatus === 'update-installed';
+
+      if (isValidUserObject && hasAccessToken && isSettled) {
+        dispatch(AuthAction.maybeUpdateCodePushVersion()).catch(reportQuietly);
+      }
+    },
+    [updateStatus, hasAccessToken, isValidUserObject],
+  );
+
+  useMonitoredEffect(
+    'App.HideNoNetworkModal',
+    () => {
+      const isFirstReading = prevNetInfoState === null;
+
+      if (isFirstReading && netInfoState === false && hasAccessToken === undefined) {
+        ModalManager.toggle(EModalName.NO_NETWORK, true);
+      } else if (netInfoState) {
+        ModalManager.toggle(EModalName.NO_NETWORK, false);
+      }
+    },
+    [prevNetInfoState, netInfoState],
+  );
+
+  useMonitoredEffect(
+    'App.AppSetupNoNetworkNeed',
+    () => {
+      hasBeenAway.current ||= appState === 'background';
+
+      if (isActive) {
+        dispatch(PermissionAction.updateAllPermissions()).catch(reportQuietly);
+      }
+    },
+    [appState],
+  );
+
+  useMonitoredEffect(
+    'App.UpdateBadgeIconCount',
+    () => {
+      if (!isActive) {
+        const state = getState();
+        const isLoaded = select.appState.isUserDataLoaded(state);
+
+        PlatformService.setBadgeCount(
+          isLoaded ? select.common.totalUnreadChats(state, false, true) : 0,
+        ).catch(reportQuietly);
+      }
+    },
+    [appState],
+  );
+
+  useMonitoredEffect(
+    'App.AppLaunch',
+    () => {
+      if (shouldResetStateOnLaunch) {
+        dispatch({ type: UserActionType.RESET_USER_DATA });
+      }
+
+      launch().catch(reportQuietly);
+    },
+    [],
+  );
+
+  useMonitoredEffect(
+    'App.FetchTranslations',
+    () => {
+      if (isActive) {
+        CommonUtil.sleep(SETTLING_TIME_MS).then(translations.run).catch(reportQuietly);
+      }
+    },
+    [appState],
+  );
+
+  useMonitoredEffect(
+    'App.SetMetadata',
+    () => {
+      if (hasAccessToken && isActive) {
+        CommonUtil.sleep(SETTLING_TIME_MS)
+          .then(() => dispatch(AuthAction.setMetadata()))
+          .catch(reportQuietly);
+      }
+    },
+    [hasAccessToken, appState],
+  );
+
+  useMonitoredEffect(
+    'App.AppSetupPostTokenValidation',
+    () => {
+      if (hasAccessToken) {
+        setUp.run().catch(reportQuietly);
+      }
+    },
+    [hasAccessToken],
+  );
+
+  useMonitoredEffect(
+    'App.ResetNavigationStackOnNewBranchParams',
+    () => {
+      // A link that started the app is waited for by the router below.
+      const hasReturnedWithLink = !hasAccessToken && hasBeenAway.current && branchParams;
+
+      getCurrentRoute()
+        .then(async route => {
+          if (hasReturnedWithLink && route?.name !== RouteConstants.auth.SIGNUP_WITH_PHONE) {
+            await navigateToAuthStack();
+          }
+        })
+        .catch(reportQuietly);
+    },
+    [branchParams],
+  );
+
+  useMonitoredEffect(
+    'App.FetchBranchParams',
+    () => {
+      const subscription = attribution.subscribe(report => {
+        dispatch(handleOpenReport(report)).catch(reportQuietly);
+      });
+
+      return () => subscription.remove();
+    },
+    [],
+  );
+
+  useMonitoredEffect(
+    'App.ClearImageCache',
+    () => {
+      if (!hasClearedImageCacheBefore) {
+        dispatch(AppStateAction.clearImageCache()).catch(reportQuietly);
+      }
+    },
+    [hasClearedImageCacheBefore],
+  );
+
+  useMonitoredEffect(
+    'App.NavigationRouter',
+    () => {
+      // While a sign-in is under way its user is stored already and its token is not.
+      const isSignedOut = hasAccessToken === false && !select.appState.isSubmitting(getState());
+      const isSignedIn = hasAccessToken === true && isValidUserObject;
+
+      if (
+        (isSignedIn || isSignedOut) &&
+        isTranslationsDataLoaded &&
+        isRestored &&
+        isBranchIOInitialized &&
+        hasClearedImageCacheBefore
+      ) {
+        navigateToNextStack().catch(reportQuietly);
+      }
+    },
+    [
+      isRestored,
+      isTranslationsDataLoaded,
+      hasAccessToken,
+      isValidUserObject,
+      isBranchIOInitialized,
+      hasClearedImageCacheBefore,
+    ],
+  );
+
+  useMonitoredEffect(
+    'App.ReadAccessTokenAgain',
+    () => {
+      if (isActive) {
+        dispatch(readAccessTokenAgain()).catch(reportQuietly);
+      }
+    },
+    [appState],
+  );
+
+  useAskAgain('App.AskAgainForTranslations', () => translations.again().catch(reportQuietly), {
+    isMissing: !isTranslationsDataLoaded,
+    isActive,
+    isOnline,
+  });
+
+  useAskAgain('App.AskAgainForUserData', () => setUp.again().catch(reportQuietly), {
+    isMissing: hasAccessToken === true && !isUserDataLoaded,
+    isActive,
+    isOnline,
+  });
+};

@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+
+import {
+  Background,
+  Button,
+  EPrimaryButtonType,
+  EPrimaryButtonVariant,
+  Layout,
+  ScreenLayout,
+  Text,
+  TextInput,
+} from '../../../components';
+import { ESignInFlow, RouteConstants } from '../../../constants';
+import { useRouteParams } from '../../../routing';
+import { useAppDispatch } from '../../../store';
+import { showAlert } from '../../../store/actions';
+import { Theme } from '../../../theme';
+import { SignInHeader } from '../SignInHeader';
+import { useCodeEntry } from './useCodeEntry';
+
+const CODE_LENGTH = 6;
+
+const background = <Background.Base style={{ backgroundColor: Theme.palette.color.lightBuff }} />;
+
+/** Android loses the focus of a field that appears with its screen; created a second time, it keeps it. */
+const useFieldKey = () => {
+  const [key, setKey] = useState('');
+
+  useEffect(() => {
+    if (Platform.OS !== 'android') {
+      return;
+    }
+
+    const frame = requestAnimationFrame(() => setKey('code_input_key'));
+
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
+  return key;
+};
+
+const useExistingAccountNote = (isNeeded: boolean) => {
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    if (isNeeded) {
+      dispatch(
+        showAlert({
+          type: 'info',
+          message: 'Note: The phone number you entered is already associated with a Tandrel account.',
+          duration: 4000,
+        }),
+      );
+    }
+  }, [dispatch, isNeeded]);
+};
+
+export const ConfirmCodeScreen = () => {
+  const { phone, signInFlow, isExistingUser } = useRouteParams(RouteConstants.auth.CONFIRM_CODE);
+  const entry = useCodeEntry(phone, signInFlow);
+  const fieldKey = useFieldKey();
+  useExistingAccountNote(isExistingUser && signInFlow === ESignInFlow.NEW_USER);
+
+  return (
+    <ScreenLayout
+      isKeyboardAvoidEnabled
+      background={background}
+      header={<SignInHeader signInFlow={signInFlow} />}
+      footer={
+        <Layout.Footer
+          centerComponent={
+            <Button.Primary
+              label="Next"
+              variant={EPrimaryButtonVariant.RED}
+              disabled={!entry.canSubmit}
+              onPress={entry.submit}
+            />
+          }
+        />
+      }
+    >
+      <Layout.Column style={styles.content}>
+        <TextInput
+          key={fieldKey}
+          label="SMS code"
+          placeholder="******"
+          value={entry.code}
+          isDirty={entry.isDirty}
+          error={entry.isInvalid}
+          handleChange={entry.change}
+          handleClear={entry.clear}
+          borderStyle={styles.border}
+          keyboardType="number-pad"
+          textContentType="oneTimeCode"
+          autoComplete="one-time-code"
+          maxLength={CODE_LENGTH}
+          autoFocus
+        />
+        <Text
+          tx="app.onboarding.phone_verify_a"
+          defaultMessage="Enter the verification code we sent via text"
+          weight="Medium"
+          style={styles.centered}
+        />
+        <Button.Primary
+          label="Send the code again"
+          type={EPrimaryButtonType.LABEL}
+          style={styles.sendAgain}
+          labelStyle={styles.sendAgainLabel}
+          onPress={entry.sendAgain}
+        />
+      </Layout.Column>
+    </ScreenLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Theme.spacing(2.5) },
+  border: { borderWidth: 2 },
+  centered: { textAlign: 'center', fontSize: 16 },
+  sendAgain: { alignSelf: 'center' },
+  sendAgainLabel: { ...Theme.fontsPresets.SemiBold, fontSize: 16, color: Theme.palette.color.lightOrange },
+});

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+
+import type { ESignInFlow } from '../../../constants';
+import { getErrorRecord, handleError } from '../../../errors';
+import { attribution } from '../../../platform/attribution';
+import { smsCode } from '../../../platform/smsCode';
+import { timeZone } from '../../../platform/timeZone';
+import { useStackNavigator } from '../../../routing';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { AuthAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
+import { codeValidationSchema } from '../../../validation';
+
+const isValidCode = (code: string) => codeValidationSchema.isValidSync({ code });
+
+export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
+  const dispatch = useAppDispatch();
+  const { navigateToNextStack } = useStackNavigator();
+  const isSubmitting = useAppSelector(select.appState.isSubmitting);
+  const [code, setCode] = useState('');
+  const [isDirty, setIsDirty] = useState(false);
+  const [hasError, setHasError] = useState(false);
+
+  // A code that the phone reads from the message is taken as it is, and waits for "Next" like a typed one.
+  useEffect(() => {
+    const subscription = smsCode.subscribe(setCode);
+
+    return () => subscription.remove();
+  }, []);
+
+  const change = (text: string) => {
+    setCode(text);
+    setIsDirty(true);
+    setHasError(!isValidCode(text));
+  };
+
+  const clear = () => {
+    setCode('');
+    setIsDirty(false);
+    setHasError(true);
+  };
+
+  const report = (error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message));
+
+  const submit = async () => {
+    if (!isValidCode(code)) {
+      setHasError(true);
+      return;
+    }
+
+    try {
+      const request = { phone, verificationCode: code, timezone: timeZone.name() };
+      await dispatch(AuthAction.registerOrSignIn(request, navigateToNextStack, signInFlow));
+    } catch (error) {
+      await report(error);
+      return;
+    }
+
+    attribution.logEvent('login').catch(error => dispatch(handleError(error, undefined, undefined, false)));
+  };
+
+  const sendAgain = () =>
+    dispatch(AuthAction.verifyPhone(phone, undefined, undefined, signInFlow)).catch(report);
+
+  return {
+    code,
+    isDirty,
+    isInvalid: hasError || !code,
+    canSubmit: !hasError && !isSubmitting && code !== '',
+    change,
+    clear,
+    submit,
+    sendAgain,
+  };
+};

@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Images } from '../../../assets';
+import {
+  Animate,
+  Background,
+  Button,
+  EPrimaryButtonType,
+  EPrimaryButtonVariant,
+  Layout,
+  Slider,
+  Text,
+} from '../../../components';
+import { ESignInFlow, RouteConstants } from '../../../constants';
+import { Theme } from '../../../theme';
+import { OnboardingSlide, SLIDE_HEIGHT } from './OnboardingSlide';
+
+const { color } = Theme.palette;
+
+const SignInChoices = () => {
+  const navigation = useNavigation();
+
+  const enterPhone = (signInFlow: ESignInFlow) =>
+    navigation.navigate(RouteConstants.public.AUTH, {
+      screen: RouteConstants.auth.SIGNUP_WITH_PHONE,
+      params: { signInFlow },
+    });
+
+  return (
+    <Layout.Column style={styles.choices}>
+      <Button.Primary
+        label="Create your family account"
+        variant={EPrimaryButtonVariant.ORANGE}
+        style={{ backgroundColor: color.lightOrange }}
+        onPress={() => enterPhone(ESignInFlow.NEW_USER)}
+      />
+      <Layout.Row style={styles.signIn}>
+        <Text variant="smallMedium">Already have an account? </Text>
+        <Button.Primary
+          label="Sign in"
+          type={EPrimaryButtonType.LABEL}
+          variant={EPrimaryButtonVariant.RED}
+          hitSlop={{ top: 14, bottom: 14, left: 14, right: 14 }}
+          onPress={() => enterPhone(ESignInFlow.EXISTING_USER)}
+        />
+      </Layout.Row>
+    </Layout.Column>
+  );
+};
+
+export const OnboardingCarousel = () => (
+  <View style={styles.screen}>
+    <Background.Base style={{ backgroundColor: color.lightBuff }}>
+      <Image source={Images.Onboarding} style={styles.picture} resizeMode="cover" />
+    </Background.Base>
+    <Slider.Container itemNum={1}>
+      <Layout.Column style={styles.column}>
+        <View style={styles.slides}>
+          <Slider initialPage={0} scrollEnabled>
+            <OnboardingSlide.One />
+          </Slider>
+        </View>
+        <View style={{ flex: 0.06 }} />
+        <View style={{ flex: 0.2 }} />
+        <View style={{ flex: 0.2 }} />
+        <Animate.FadeIn after={4000} duration={500}>
+          <SignInChoices />
+        </Animate.FadeIn>
+        <View style={{ flex: 0.2 }} />
+      </Layout.Column>
+    </Slider.Container>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  picture: { width: '100%', height: '100%' },
+  column: { flex: 1 },
+  slides: { flexGrow: 1, minHeight: SLIDE_HEIGHT },
+  choices: { alignItems: 'center', paddingHorizontal: Theme.spacing(2.5) },
+  signIn: { alignItems: 'center', justifyContent: 'center', paddingVertical: Theme.spacing(2.5) },
+});

@@ -1,0 +1,137 @@
+import { memo, useState, type Ref } from 'react';
+import {
+  Platform,
+  StyleSheet,
+  TextInput,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+
+import type { InputContainerProps } from '../../../../components';
+import { useErrorDelay } from '../../../../hooks';
+import { Theme } from '../../../../theme';
+import { PhoneUtil } from '../../../../utils';
+import { PhoneInputContainer } from './PhoneInputContainer';
+
+type FrameProps = Pick<
+  InputContainerProps,
+  | 'value'
+  | 'error'
+  | 'isDirty'
+  | 'disabled'
+  | 'handleClear'
+  | 'shouldShowErrorAfterDelay'
+  | 'width'
+  | 'borderStyle'
+  | 'containerStyle'
+  | 'labelStyle'
+  | 'clearButtonStyles'
+  | 'clearButtonStrokeColor'
+  | 'alwaysShowClearIcon'
+>;
+
+type Props = Omit<TextInputProps, keyof FrameProps> &
+  FrameProps & {
+    ref?: Ref<TextInput>;
+    /** The calling code. */
+    label?: string;
+    onLabelPress?: () => void;
+    handleChange: (text: string) => void;
+    inputStyle?: StyleProp<TextStyle>;
+  };
+
+/** Autofill gives the whole international number, beside the calling code that stands there already. */
+const withoutCallingCode = (text: string) =>
+  text.startsWith('+') && PhoneUtil.isValidPhoneNumber(text)
+    ? PhoneUtil.parseWithoutCountryCode(text).formattedNumber
+    : text;
+
+export const PhoneInput = memo(function PhoneInput({
+  ref,
+  label = '+1',
+  onLabelPress,
+  labelStyle,
+  value,
+  error,
+  isDirty,
+  disabled,
+  shouldShowErrorAfterDelay = false,
+  handleChange: onChange,
+  handleClear: onClear,
+  alwaysShowClearIcon,
+  clearButtonStyles,
+  clearButtonStrokeColor,
+  width,
+  borderStyle,
+  containerStyle,
+  inputStyle,
+  onFocus,
+  onBlur,
+  ...native
+}: Props) {
+  const [isFocused, setIsFocused] = useState(false);
+  const { handleChange, handleClear, isEligibleToShowError } = useErrorDelay(
+    onChange,
+    onClear,
+    shouldShowErrorAfterDelay,
+  );
+
+  const frame = {
+    label,
+    onLabelPress,
+    labelStyle,
+    value,
+    error,
+    isDirty,
+    disabled,
+    shouldShowErrorAfterDelay,
+    isEligibleToShowError,
+    handleClear,
+    isFocused,
+    alwaysShowClearIcon,
+    clearButtonStyles,
+    clearButtonStrokeColor,
+    width,
+    borderStyle,
+    containerStyle,
+  };
+
+  return (
+    <PhoneInputContainer {...frame}>
+      <TextInput
+        accessibilityLabel={native.placeholder}
+        placeholderTextColor={Theme.palette.color.darkCamel}
+        textContentType="telephoneNumber"
+        autoComplete="tel-national"
+        {...native}
+        ref={ref}
+        value={value}
+        editable={!disabled}
+        onChangeText={text => handleChange(text, withoutCallingCode)}
+        onFocus={event => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={event => {
+          setIsFocused(false);
+          onBlur?.(event);
+        }}
+        style={[styles.text, inputStyle]}
+      />
+    </PhoneInputContainer>
+  );
+});
+
+const styles = StyleSheet.create({
+  text: {
+    ...(Platform.OS === 'android' ? Theme.fontsPresets.Regular : Theme.fontsPresets.SemiBold),
+    flex: 1,
+    padding: 0,
+    fontSize: 16,
+    color: Theme.palette.color.darkBrown,
+    includeFontPadding: false,
+    // The frame shows the focus.
+    outlineColor: 'transparent',
+  },
+});

@@ -1,0 +1,30 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { SheetProvider } from 'react-native-actions-sheet';
+
+import { navigationRef, openNearestScreen, type ResetState } from '../routing';
+import { RootStack } from './RootStack';
+
+type Props = {
+  initialState?: ResetState;
+  onReady?: () => void;
+  onStateChange?: (state: NavigationState | undefined) => void;
+};
+
+/**
+ * The one navigation container. It is given no `linking`: links into the app are
+ * handled elsewhere, and in a browser no route's parameters get into the address bar.
+ */
+export const Navigation = (props: Props) => (
+  // `navigationInChildEnabled`: a screen above the tabs can name one of them to go to.
+  <NavigationContainer
+    {...props}
+    ref={navigationRef}
+    onUnhandledAction={openNearestScreen}
+    navigationInChildEnabled
+    documentTitle={{ enabled: false }}
+  >
+    <SheetProvider>
+      <RootStack />
+    </SheetProvider>
+  </NavigationContainer>
+);

@@ -1,0 +1,52 @@
+import { getSheetStack, SheetManager } from 'react-native-actions-sheet';
+
+import { EActionSheetIds } from '../constants';
+import { CommonUtil, DeviceEvents } from '../utils';
+
+const CLOSING_TIME_LIMIT_MS = 1000;
+
+/** Several screens mount a detail sheet of their own; each listens under its sheet's id. */
+const hide = (...ids: EActionSheetIds[]) => ids.forEach(id => DeviceEvents.emit(id, { hide: true }));
+
+export const FYIDetailsSheetManager = {
+  hideAllDetailsSheets: () =>
+    hide(
+      EActionSheetIds.FYI_DETAILS_FEED,
+      EActionSheetIds.FYI_DETAILS_CHAT_SETTINGS,
+      EActionSheetIds.FYI_DETAILS_CHAT,
+    ),
+};
+
+export const EventDetailsSheetManager = {
+  hideAllDetailsSheets: () =>
+    hide(
+      EActionSheetIds.EVENT_DETAILS_FEED,
+      EActionSheetIds.EVENT_DETAILS_CHAT_SETTINGS,
+      EActionSheetIds.EVENT_DETAILS_CHAT,
+    ),
+};
+
+export const EventParticipantsSheetManager = {
+  hideAll: () =>
+    hide(
+      EActionSheetIds.EVENT_PARTICIPANTS_CHAT,
+      EActionSheetIds.EVENT_PARTICIPANTS_CHAT_SETTINGS,
+      EActionSheetIds.EVENT_PARTICIPANTS_FEED,
+    ),
+};
+
+export const HalfSheetsManager = {
+  hideAll: async () => {
+    SheetManager.hideAll();
+    FYIDetailsSheetManager.hideAllDetailsSheets();
+    EventDetailsSheetManager.hideAllDetailsSheets();
+    EventParticipantsSheetManager.hideAll();
+
+    // A sheet that is still sliding away would stay over the screen that the caller opens next.
+    const deadline = Date.now() + CLOSING_TIME_LIMIT_MS;
+
+    while (getSheetStack().length > 0 && Date.now() < deadline) {
+      await CommonUtil.sleep(20);
+    }
+  },
+};

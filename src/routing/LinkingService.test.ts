@@ -1,0 +1,143 @@
+import type { IntlShape } from 'react-intl';
+
+import { settings } from '../config/settings';
+import { FeedFilter, RouteConstants } from '../constants';
+import { standIns } from '../platform/standIns';
+import { AnalyticsService, BackendService } from '../services';
+import { AuthAction, AvailabilityAction, GroupChatAction, UserAction } from '../store/actions';
+import { select } from '../store/selectors';
+import {
+  makeAvailability,
+  makeCommunityFyi,
+  makeDirectory,
+  makeGroupChat,
+  makeMembership,
+  makeMinimalUser,
+  makeUser,
+} from '../store/testing/factories';
+import { makeStore } from '../store/testing/store';
+import { ChatType } from '../types';
+import { GlobalSpinner, Toast } from '../utils';
+import { LinkingService } from './LinkingService';
+
+jest.mock('./rootNavigation', () => ({ getCurrentRoute: async () => undefined }));
+
+const routes = RouteConstants.private;
+const origin = `${settings.developmentBackend}/v4`;
+const intl = {
+  formatMessage: ({ defaultMessage }: { defaultMessage: string }) => defaultMessage,
+} as IntlShape;
+const members = [makeMembership({ user: 1 }), makeMembership({ user: 2 })];
+
+const makeWorld = () =>
+  makeStore({
+    user: makeUser({ id: 1, directories: [makeDirectory({ id: 12 }), makeDirectory({ id: 13 })] }),
+    minimalUser: { 2: makeMinimalUser({ id: 2 }) },
+    availabilities: [makeAvailability({ id: 5 })],
+    communityFyis: [makeCommunityFyi({ id: 3 })],
+    groupChats: [
+      makeGroupChat({ id: 7, memberships: members }),
+      makeGroupChat({ id: 8, memberships: members, type: ChatType.GCDM }),
+    ],
+  });
+
+const follow = async (url: string) => {
+  const { dispatch, getState } = makeWorld();
+  const opened: unknown[][] = [];
+  const navigation = {
+    navigate: (...to: unknown[]) => void opened.push(to),
+    push: (...to: unknown[]) => void opened.push(['push', ...to]),
+  };
+  await dispatch(LinkingService.openLocalLink(url, navigation, intl));
+
+  return { opened, selected: select.appState.tabsSelectedDirectory(getState())?.id };
+};
+
+let showToast: jest.SpiedFunction<typeof Toast.show>;
+
+beforeEach(() => {
+  showToast = jest.spyOn(Toast, 'show').mockImplementation();
+  jest.spyOn(console, 'debug').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(AnalyticsService, 'track').mockImplementation();
+  jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
+  jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(async run => void (await run()));
+  jest
+    .spyOn(GroupChatAction, 'fetchChat')
+    .mockImplementation(id => async (_dispatch, getState) => select.groupChats.byId(getState(), id));
+});
+afterEach(() => jest.restoreAllMocks());
+
+const fyis = FeedFilter.ACTIVITY_FILTER_OPTIONS[1];
+
+it.each([
+  ['/feed?directory_id=12&filter_id=2', [[routes.FEED, { filter: fyis }]], 12],
+  ['/feed?directory_id=99', [[routes.FEED, { filter: undefined }]], undefined],
+  ['/messaging?availability_id=5', [['push', routes.EVENT_MESSAGES, { eventId: 5 }]], undefined],
+  ['/fyi-messaging?id=3', [[routes.FYI_MESSAGING, { fyiId: 3 }]], undefined],
+  ['/group-chat-messages', [[routes.GROUP_CHAT_LIST]], undefined],
+  [
+    '/group-chat-messages?chat_id=7',
+    [[routes.GROUP_CHAT_LIST], [routes.GROUP_CHAT_MESSAGES, { chatId: 7 }]],
+    -1,
+  ],
+  ['/direct-messages?chat_id=8', [[routes.GROUP_CHAT_LIST], [routes.DIRECT_MESSAGES, { otherUser: 2 }]], -1],
+  ['/directory?tab=1', [[routes.DIRECTORY, { tab: '1', path: 'directory' }]], undefined],
+  [
+    '/family-profile?directory_id=13&user_id=2',
+    [[routes.DIRECTORY], ['push', routes.FRIEND_PROFILE, { userId: 2 }]],
+    13,
+  ],
+  ['/constructor', [], undefined],
+  ['/edit-event', [], undefined],
+])('follows %s', async (link, opened, selected) => {
+  expect(await follow(origin + link)).toEqual({ opened, selected });
+});
+
+it('leaves links of others alone', async () => {
+  expect((await follow(`https://elsewhere.example/?to=${origin}/directory`)).opened).toEqual([]);
+  expect(AnalyticsService.track).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['/messaging?availability_id=6', 'Unavailable 😓'],
+  ['/group-chat-messages?chat_id=6', 'Sorry, that chat no longer exists'],
+])('tells that what %s leads to is gone', async (link, words) => {
+  jest
+    .spyOn(AvailabilityAction, 'fetchAvailability')
+    .mockReturnValue(() => Promise.reject(new Error('gone')));
+
+  expect((await follow(origin + link)).opened).toEqual([]);
+  expect(JSON.stringify(showToast.mock.calls)).toContain(words);
+});
+
+it('verifies an e-mail address without giving its code away', async () => {
+  const verify = jest.spyOn(AuthAction, 'verifyEmail').mockReturnValue(async () => undefined);
+  // Reading the household again may fail; the address is verified all the same.
+  jest.spyOn(UserAction, 'fetchMyUserInfo').mockReturnValue(() => Promise.reject(new Error('offline')));
+  await follow(`${origin}/corvane_auth/email_verification/verify_email?code=s3cret`);
+
+  expect(verify).toHaveBeenCalledWith('s3cret');
+  expect(showToast.mock.calls).toMatchObject([[{ props: { message: 'Your email has been verified.' } }]]);
+  const told = [jest.mocked(AnalyticsService.track).mock.calls, jest.mocked(console.debug).mock.calls];
+  expect(JSON.stringify(told)).toContain('verify_email');
+  expect(JSON.stringify(told)).not.toContain('s3cret');
+});
+
+it('follows the link that opened the app once, and every later one', async () => {
+  const navigation = { navigate: jest.fn(), push: jest.fn() };
+  standIns.linkAtStart = `${origin}/directory`;
+
+  for (const expected of [1, 1]) {
+    const [subscription] = await makeWorld().dispatch(LinkingService.initialize(navigation, intl));
+    await new Promise(setImmediate);
+    expect(navigation.navigate).toHaveBeenCalledTimes(expected);
+    subscription?.remove();
+  }
+
+  const [subscription] = await makeWorld().dispatch(LinkingService.initialize(navigation, intl));
+  standIns.openLink(`${origin}/profile-screen`);
+  await new Promise(setImmediate);
+  expect(navigation.navigate).toHaveBeenLastCalledWith('profile-screen', { path: 'profile-screen' });
+  subscription?.remove();
+});

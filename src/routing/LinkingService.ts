@@ -1,0 +1,255 @@
+import type { IntlShape } from 'react-intl';
+
+import { FeedFilter, RouteConstants } from '../constants';
+import { getErrorRecord, handleError, maskSecrets } from '../errors';
+import { links } from '../platform/links';
+import type { Subscription } from '../platform/Subscription';
+import { AnalyticsService } from '../services';
+import type { AppThunk } from '../store';
+import {
+  AppStateAction,
+  AuthAction,
+  AvailabilityAction,
+  CommunityFyiAction,
+  GroupChatAction,
+  reportQuietly,
+  showAlert,
+  UserAction,
+} from '../store/actions';
+import { getOtherUserForGCDM } from '../store/model';
+import { select } from '../store/selectors';
+import { ChatType } from '../types';
+import { GlobalSpinner, UrlUtil, type LocalLinkArgs } from '../utils';
+import { navigation as openers, type ScreenNavigation } from './navigation';
+import { getCurrentRoute } from './rootNavigation';
+
+const {
+  DIRECT_MESSAGES,
+  DIRECTORY,
+  EVENT_MESSAGES,
+  FEED,
+  FRIEND_PROFILE,
+  FYI_MESSAGING,
+  GROUP_CHAT_LIST,
+  GROUP_CHAT_MESSAGES,
+  PROFILE,
+} = RouteConstants.private;
+
+type LinkHandler = (
+  args: LocalLinkArgs,
+  navigation: ScreenNavigation,
+  intl: IntlShape,
+) => AppThunk<Promise<void>>;
+
+const showUnavailable = () =>
+  showAlert({
+    type: 'error',
+    duration: 5000,
+    title: 'Unavailable 😓',
+    message: 'This event may have been deleted',
+  });
+
+const verifyEmail: LinkHandler =
+  ({ code }, _navigation, intl) =>
+  async dispatch => {
+    if (!code) {
+      console.error('ERROR: Verify email code is not defined!');
+      return;
+    }
+
+    try {
+      await dispatch(AuthAction.verifyEmail(code));
+    } catch (error) {
+      const answer = (error as { response?: { data?: { message?: string } | null } }).response?.data;
+      await dispatch(handleError(error, answer?.message));
+      return;
+    }
+
+    // The address is verified, whether or not the household can be read again just now.
+    await dispatch(UserAction.fetchMyUserInfo()).catch(reportQuietly(dispatch));
+    dispatch(
+      showAlert({
+        type: 'info',
+        duration: 4000,
+        message: intl.formatMessage({
+          id: 'app.email_verification.verified_email',
+          defaultMessage: 'Your email has been verified.',
+        }),
+      }),
+    );
+  };
+
+const openGetTogether: LinkHandler =
+  ({ availabilityId }, navigation) =>
+  async (dispatch, getState) => {
+    const id = Number(availabilityId);
+
+    if (!select.availabilities.byId(getState(), id)) {
+      try {
+        await dispatch(AvailabilityAction.fetchAvailability(id));
+      } catch {
+        dispatch(showUnavailable());
+        return;
+      }
+    }
+
+    openers.pushEventDetails(dispatch, navigation, id);
+  };
+
+const openFyi: LinkHandler = (args, navigation) => async (dispatch, getState) => {
+  const id = Number(args.id);
+
+  if (!select.communityFyis.byId(getState(), id)) {
+    try {
+      await dispatch(CommunityFyiAction.fetchCommunityFyi(id));
+    } catch {
+      dispatch(showUnavailable());
+      return;
+    }
+  }
+
+  openers.pushFyiMessaging(dispatch, navigation, id);
+};
+
+/** A community that the household does not belong to leaves the selection as it is. */
+const selectDirectory =
+  (directoryId: string | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const directory = select.selfUser.directoryById(getState(), Number(directoryId));
+
+    if (directory) {
+      dispatch(AppStateAction.setSelectedDirectory(directory, false));
+    }
+  };
+
+const openFeed: LinkHandler =
+  ({ directoryId, filterId }, navigation) =>
+  async dispatch => {
+    dispatch(selectDirectory(directoryId));
+    navigation.navigate(FEED, {
+      filter: FeedFilter.ACTIVITY_FILTER_OPTIONS.find(({ id }) => id === Number(filterId)),
+    });
+  };
+
+const openChat: LinkHandler =
+  ({ chatId }, navigation) =>
+  async (dispatch, getState) => {
+    if (!chatId) {
+      navigation.navigate(GROUP_CHAT_LIST);
+      return;
+    }
+
+    const chat = await dispatch(GroupChatAction.fetchChat(Number(chatId)));
+
+    if (!chat) {
+      await dispatch(handleError(new Error(), 'Sorry, that chat no longer exists', { chatId }));
+      return;
+    }
+
+    const currentRoute = await getCurrentRoute();
+
+    if (chat.type === ChatType.DEFAULT) {
+      openers.navigateToGroupChatMessages(dispatch, navigation, chat.id, currentRoute);
+    } else if (chat.type === ChatType.GCDM) {
+      const other = getOtherUserForGCDM(chat, select.selfUser.id(getState()));
+
+      if (other) {
+        openers.navigateToDMChatMessages(dispatch, navigation, other.id, currentRoute);
+      }
+    }
+  };
+
+const openRoute: LinkHandler = (args, navigation) => async () => navigation.navigate(args.path, args);
+
+const openFamilyProfile: LinkHandler =
+  ({ directoryId, userId }, navigation) =>
+  async dispatch => {
+    dispatch(selectDirectory(directoryId));
+    navigation.navigate(DIRECTORY);
+    navigation.push(FRIEND_PROFILE, { userId: Number(userId) });
+  };
+
+/** A map, since the paths come from outside: no link may reach a member that every record has. */
+const handlers = new Map<string, LinkHandler>([
+  ['corvane_auth/email_verification/verify_email', verifyEmail],
+  [EVENT_MESSAGES, openGetTogether],
+  [FEED, openFeed],
+  [GROUP_CHAT_MESSAGES, openChat],
+  [DIRECT_MESSAGES, openChat],
+  [DIRECTORY, openRoute],
+  [PROFILE, openRoute],
+  [FRIEND_PROFILE, openFamilyProfile],
+  [FYI_MESSAGING, openFyi],
+]);
+
+/** Whoever reads the logs could otherwise verify the address in the parent's place. */
+const withoutCode = (args: LocalLinkArgs): LocalLinkArgs => (args.code ? { ...args, code: '***' } : args);
+
+const openLocalLink =
+  (url: string, navigation: ScreenNavigation, intl: IntlShape): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const link = maskSecrets(url);
+      console.debug('DEBUG: LinkingService/executeLinkFunction/link', link);
+
+      if (UrlUtil.isBranchUrl(url) || UrlUtil.parseLocalUrl(url) === undefined) {
+        return;
+      }
+
+      const args = UrlUtil.extractUrlArgs(url);
+      const parsedArgs = withoutCode(args);
+      console.debug('DEBUG: LinkingService/executeLinkFunction/parsedPath', args.path);
+      console.debug('DEBUG: LinkingService/executeLinkFunction/parsedParams', parsedArgs);
+
+      AnalyticsService.track('Application Opened By Link', {
+        familyMemberId: select.selfUser.signedInMember(getState())?.id,
+        link,
+        path: args.path,
+        parsedArgs,
+      });
+
+      const handle = handlers.get(args.path);
+
+      if (handle) {
+        await GlobalSpinner.wrap(() => dispatch(handle(args, navigation, intl)));
+      }
+    } catch (error) {
+      await dispatch(handleError(error, getErrorRecord(error)?.message));
+    }
+  };
+
+/** The system goes on to name the link that opened the app; it was meant for whoever was signed in then. */
+let isInitialLinkHandled = false;
+
+const openInitialLink =
+  (navigation: ScreenNavigation, intl: IntlShape): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const url = await links.initial();
+
+    if (url && !isInitialLinkHandled) {
+      isInitialLinkHandled = true;
+      console.debug('DEBUG: LinkingService/initialize/initialUrl', maskSecrets(url));
+      await dispatch(openLocalLink(url, navigation, intl));
+    }
+  };
+
+/** Links whose path names a route of the app. */
+export const LinkingService = {
+  openLocalLink,
+
+  /** Does not wait until the link that opened the app has been followed. */
+  initialize:
+    (navigation: ScreenNavigation, intl: IntlShape): AppThunk<Promise<Subscription[]>> =>
+    async dispatch => {
+      const report = reportQuietly(dispatch);
+      const subscription = links.subscribe(url => {
+        if (url) {
+          dispatch(openLocalLink(url, navigation, intl)).catch(report);
+        }
+      });
+
+      dispatch(openInitialLink(navigation, intl)).catch(report);
+
+      return [subscription];
+    },
+};

@@ -1,0 +1,43 @@
+import { allActiveChats, RouteConstants } from '../constants';
+import { makeDirectory } from '../store/testing/factories';
+import { makeStore } from '../store/testing/store';
+import { AppStateAction } from '../store/actions';
+import { getActiveRouteName } from './rootNavigation';
+import { communityOfTab, plainValues } from './screenEvent';
+
+it('sends only what can be sent of the parameters', () => {
+  const child: Record<string, unknown> = { name: 'Sunflowers' };
+  const tree = { name: 'School', children: [child] };
+  child.parent = tree;
+
+  expect(plainValues({ id: 4, onSelect: () => {}, tree, same: tree })).toEqual({
+    id: 4,
+    tree: { name: 'School', children: [{ name: 'Sunflowers' }] },
+    same: { name: 'School', children: [{ name: 'Sunflowers' }] },
+  });
+});
+
+it('names the community that a tab shows', async () => {
+  const store = makeStore();
+  const communityOf = (name: string) => communityOfTab(store.getState(), name);
+
+  expect(communityOf(RouteConstants.private.GROUP_CHAT_LIST)).toEqual({
+    directoryName: allActiveChats.name,
+    directoryId: -2,
+  });
+  expect(communityOf(RouteConstants.private.FEED)).toEqual({});
+
+  await store.dispatch(
+    AppStateAction.setPermVars({ tabsSelectedDirectory: makeDirectory({ id: 5, name: 'Chess club' }) }),
+  );
+  expect(communityOf(RouteConstants.private.DIRECTORY)).toEqual({
+    directoryName: 'Chess club',
+    directoryId: 5,
+  });
+});
+
+it('finds the innermost focused route', () => {
+  const tabs = { index: 1, routes: [{ name: 'feed' }, { name: 'chats' }] };
+
+  expect(getActiveRouteName({ routes: [{ name: 'main', state: tabs }, { name: 'sheet' }] })).toBe('chats');
+});
