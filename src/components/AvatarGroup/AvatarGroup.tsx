@@ -109,10 +109,11 @@ export const AvatarGroup = ({
             {...look}
             width={width}
             borderColor={borderColor}
+            text={useAvatarInLastPosition ? undefined : countText}
             photo={useAvatarInLastPosition ? photoOrInitials[maxShownAvatars]?.photo : undefined}
             maskType={useAvatarInLastPosition ? EAvatarMaskType.DARK_LOW_OPACITY : undefined}
           />
-          <View style={styles.overTile}>{countText}</View>
+          {useAvatarInLastPosition && <View style={styles.overTile}>{countText}</View>}
         </View>
       )}
     </View>

@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
   name: { ...SemiBold, flexShrink: 1, fontSize: 17, lineHeight: 22, color: darkBrown },
   staff: {
     ...SemiBold,
+    flexShrink: 0,
     paddingHorizontal: Theme.spacing(1),
     paddingVertical: Theme.spacing(0.25),
     borderRadius: Theme.spacing(1),

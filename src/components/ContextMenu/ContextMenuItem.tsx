@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { dropPress } from '../SwipeableRow';
+import { press } from '../../platform/press';
 import {
   CONTEXT_MENU_STATE,
   HOLD_ITEM_SCALE_DOWN_DURATION,
@@ -48,7 +48,7 @@ export const ContextMenuItem = memo(function ContextMenuItem({
   const { menuState, previewRect, setItems, setActionParams, setBlurredViewComponent, setIsHeld } = menu;
 
   const handOver = () => {
-    dropPress();
+    press.drop();
     setItems(items);
     setActionParams(actionParams);
     setBlurredViewComponent(blurredViewComponent);

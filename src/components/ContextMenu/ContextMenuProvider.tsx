@@ -33,6 +33,7 @@ export const ContextMenuProvider = ({ items: initialItems = [], children }: Prop
     [menuState],
   );
 
+  // Once the closing has been seen; by then another content may be held.
   const takeAway = () => {
     setTimeout(() => {
       if (menuState.get() === CONTEXT_MENU_STATE.END) setIsHeld(false);

@@ -1,7 +1,7 @@
 import { memo, use } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
-import { handleError } from '../../errors';
+import { logError } from '../../errors';
 import { useAppDispatch, useAppSelector } from '../../store';
 import { EPendingActionName, GroupChatAction } from '../../store/actions';
 import type { ResolvedEmojiReaction } from '../../store/model';
@@ -36,7 +36,8 @@ export const ContextMenuReactionsSurface = memo(function ContextMenuReactionsSur
       ownReaction?.text === emoji
         ? GroupChatAction.removePostReaction(groupChatId, postId, ownReaction)
         : GroupChatAction.sendPostReaction(groupChatId, postId, emoji);
-    dispatch(request).catch(error => dispatch(handleError(error)));
+    // After a failure the reactions are as before, which says enough.
+    dispatch(request).catch((error: unknown) => dispatch(logError(error)));
     menu?.menuState.set(CONTEXT_MENU_STATE.END);
   };
 

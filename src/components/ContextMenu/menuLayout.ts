@@ -11,9 +11,10 @@ import {
   MENU_WIDTH,
 } from './constants';
 
+type Vertical = 'top' | 'bottom';
 type Horizontal = 'left' | 'center' | 'right';
 /** The point that a menu grows out of. */
-export type Anchor = `${'top' | 'bottom'}-${Horizontal}`;
+export type Anchor = `${Vertical}-${Horizontal}`;
 
 export type Rect = { x: number; y: number; width: number; height: number };
 
@@ -45,9 +46,10 @@ export const menuAnimationAnchor = (
 ) => {
   'worklet';
   const height = calculateMenuHeight(itemLength, itemsWithSeparatorLength);
-  const [vertical, horizontal] = anchorPoint.split('-');
-  const beginX = { left: -MENU_WIDTH / 2, right: MENU_WIDTH / 2 }[horizontal as string] ?? itemWidth;
-  const endX = { left: MENU_WIDTH / 2, right: -MENU_WIDTH / 2 }[horizontal as string] ?? 0;
+  const [vertical, horizontal] = anchorPoint.split('-') as [Vertical, Horizontal];
+  const half = MENU_WIDTH / 2;
+  const beginX = { left: -half, center: itemWidth, right: half }[horizontal];
+  const endX = { left: half, center: 0, right: -half }[horizontal];
   const y = vertical === 'top' ? height / 2 : -height / 2;
 
   return {

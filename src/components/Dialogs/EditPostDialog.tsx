@@ -64,7 +64,7 @@ export const EditPostDialog = ({
           style={styles.free}
         />
         <View style={styles.preview}>{children}</View>
-        <View style={[styles.bar, { paddingBottom: Math.max(bottom, Theme.spacing(1)) }]}>
+        <View style={[styles.bar, { paddingBottom: bottom }]}>
           <TextInput
             accessibilityLabel="Edit message"
             value={text}
@@ -74,7 +74,6 @@ export const EditPostDialog = ({
             multiline
             flexible
             maxLines={5}
-            borderStyle={styles.field}
             icon={
               <Button.Send
                 disabled={!messageFormValidationSchema.isValidSync({ message: text })}
@@ -92,10 +91,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: BACKDROP_LIGHT_BACKGROUND_COLOR },
   free: { flex: 1 },
   preview: { padding: Theme.spacing(2) },
-  bar: {
-    paddingTop: Theme.spacing(1),
-    paddingHorizontal: Theme.spacing(2),
-    backgroundColor: Theme.palette.color.white,
-  },
-  field: { backgroundColor: Theme.palette.color.lightBuff },
+  bar: { backgroundColor: Theme.palette.color.white },
 });

@@ -151,6 +151,7 @@ export const inputStyles = StyleSheet.create({
     color: darkBrown,
     includeFontPadding: false,
     // The frame shows the field's state; the browser would draw a second one.
+    outlineStyle: 'solid',
     outlineColor: 'transparent',
   },
   severalLines: { alignSelf: 'stretch', textAlignVertical: 'center' },

@@ -162,6 +162,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: white,
     overflow: 'hidden',
+    ...Theme.dropShadow.eventCard,
   },
   content: { paddingHorizontal: Theme.spacing(2) },
 });

@@ -147,7 +147,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
   title: { ...line(Bold, color.lightBrown), flexShrink: 1 },
   body: line(Medium, color.darkBrown),
-  input: { padding: 0 },
+  // The card shows what is being answered; the browser would draw a frame of its own.
+  input: { padding: 0, outlineColor: 'transparent' },
   missing: line(Medium, color.darkVanilla),
   noneRow: {
     flexDirection: 'row',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 
 import { DeviceConstants, EActionSheetIds } from '../../constants';
 import { handleError } from '../../errors';
@@ -58,7 +58,9 @@ export const SelectTextSheet = () => {
           <Icons.Close width={24} height={24} stroke={darkBrown} strokeWidth={Theme.spacing(0.3)} />
         </BaseButton.TouchableOpacity>
       </Layout.Row>
-      <SelectableText key={viewKey} text={text} backgroundColor={lightBuff} style={styles.text} />
+      <ScrollView style={styles.body}>
+        <SelectableText key={viewKey} text={text} backgroundColor={lightBuff} style={styles.text} />
+      </ScrollView>
     </HalfSheet.Regular>
   );
 };
@@ -66,6 +68,7 @@ export const SelectTextSheet = () => {
 const styles = StyleSheet.create({
   header: { justifyContent: 'space-between', alignItems: 'center', marginBottom: Theme.spacing(2) },
   side: { width: 24, height: 24 },
+  body: { flex: 1 },
   titles: { alignItems: 'center' },
   text: { ...Theme.typography.default, color: darkBrown, backgroundColor: lightBuff },
 });

@@ -1,10 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+
 import { Text } from '../Text';
 
 const dashes = Array.from({ length: 128 }, () => '-').join(' ');
 
-/** As wide as its container, which cuts it. */
+/** As wide as its container: what does not fit wraps out of sight. */
 export const DashedHorizontalLine = () => (
-  <Text aria-hidden numberOfLines={1} ellipsizeMode="clip" style={{ fontSize: 8, lineHeight: 8 }}>
-    {dashes}
-  </Text>
+  <View aria-hidden style={styles.line}>
+    <Text style={styles.dashes}>{dashes}</Text>
+  </View>
 );
+
+const styles = StyleSheet.create({
+  line: { height: 8, overflow: 'hidden' },
+  dashes: { fontSize: 8, lineHeight: 8 },
+});

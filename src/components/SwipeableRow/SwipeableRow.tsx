@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { useId, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -7,14 +7,13 @@ import Animated, {
   useSharedValue,
   withSpring,
   withTiming,
-  type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { DeviceConstants } from '../../constants';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
-import { dropPress } from './dropPress';
+import { press } from '../../platform/press';
 
 const ACTION_WIDTH = Theme.spacing(10);
 const FULL_SWIPE = 0.6 * DeviceConstants.SCREEN_WIDTH;
@@ -35,13 +34,9 @@ type Props = {
   children?: ReactNode;
 };
 
-type PlaceProps = { offset: SharedValue<number>; givesWay: boolean; children?: ReactNode };
-
 /** All actions share what the row uncovers, until the last one takes it all. */
-const Place = ({ offset, givesWay, children }: PlaceProps) => {
-  const share = useAnimatedStyle(() => ({
-    flexGrow: withTiming(givesWay && offset.get() < -FULL_SWIPE ? 0 : 1, { duration: 150 }),
-  }));
+const Place = ({ givesWay, children }: { givesWay: boolean; children?: ReactNode }) => {
+  const share = useAnimatedStyle(() => ({ flexGrow: withTiming(givesWay ? 0 : 1, { duration: 150 }) }));
   return (
     <Animated.View style={[styles.place, share]}>
       <View style={styles.action}>{children}</View>
@@ -49,16 +44,17 @@ const Place = ({ offset, givesWay, children }: PlaceProps) => {
   );
 };
 
-let openRow: SwipeableRowHandle | undefined;
+let openRow: { id: string; close: () => void } | undefined;
 
 /** One row at a time stands open, whatever its list. */
-const closeOthers = (row: SwipeableRowHandle) => {
-  openRow?.close();
+const closeOthers = (row: { id: string; close: () => void }) => {
+  if (openRow?.id !== row.id) openRow?.close();
   openRow = row;
 };
 
 /** Uncovers its actions when it is swiped to the left; they exist only meanwhile. */
 export const SwipeableRow = ({ ref, rightActions, actionToTriggerOnFullSwipe, children }: Props) => {
+  const id = useId();
   const [isUncovered, setIsUncovered] = useState(false);
   const [isFullSwipe, setIsFullSwipe] = useState(false);
   const offset = useSharedValue(0);
@@ -75,12 +71,12 @@ export const SwipeableRow = ({ ref, rightActions, actionToTriggerOnFullSwipe, ch
     );
   };
 
-  const handle: SwipeableRowHandle = { close: () => settle(0) };
-  useImperativeHandle(ref, () => handle);
+  const close = () => settle(0);
+  useImperativeHandle(ref, () => ({ close }));
 
   const uncover = () => {
-    dropPress();
-    closeOthers(handle);
+    press.drop();
+    closeOthers({ id, close });
     setIsUncovered(true);
   };
   const runFullSwipe = () => actionToTriggerOnFullSwipe?.();
@@ -121,7 +117,7 @@ export const SwipeableRow = ({ ref, rightActions, actionToTriggerOnFullSwipe, ch
         {isUncovered && (
           <Animated.View style={[styles.actions, uncovered]}>
             {rightActions.map((render, index) => (
-              <Place key={index} offset={offset} givesWay={index < rightActions.length - 1}>
+              <Place key={index} givesWay={isFullSwipe && index < rightActions.length - 1}>
                 {render(isFullSwipe)}
               </Place>
             ))}
@@ -132,7 +128,7 @@ export const SwipeableRow = ({ ref, rightActions, actionToTriggerOnFullSwipe, ch
           {isUncovered && (
             <BaseButton.Pressable
               accessibilityLabel="Hide actions"
-              onPress={handle.close}
+              onPress={close}
               style={StyleSheet.absoluteFill}
             />
           )}

@@ -1,2 +1,1 @@
-export { dropPress } from './dropPress';
 export { SwipeableRow, type SwipeableRowHandle, type SwipeAction } from './SwipeableRow';

@@ -4,4 +4,6 @@ export type CropArea = { x: number; y: number; width: number; height: number };
 export type ImageEditor = {
   /** Resolves with the address of a new picture that shows only the area. */
   crop(uri: string, area: CropArea): Promise<string>;
+  /** Resolves with the address of a JPEG copy, scaled down when one of its sides is longer. */
+  fit(uri: string, longestSide: number): Promise<string>;
 };

@@ -2,13 +2,29 @@ import type { ImageEditor } from './contract';
 
 export type * from './contract';
 
+/** Loaded when somebody takes a picture: hardly any start of the app needs it. */
+const loadEditor = () => import('expo-image-manipulator');
+
 export const imageEditor: ImageEditor = {
   crop: async (uri, { x, y, width, height }) => {
-    // Loaded when somebody takes a picture: hardly any start of the app needs it.
-    const { ImageManipulator } = await import('expo-image-manipulator');
+    const { ImageManipulator } = await loadEditor();
     const picture = await ImageManipulator.manipulate(uri)
       .crop({ originX: x, originY: y, width, height })
       .renderAsync();
+
     return (await picture.saveAsync()).uri;
+  },
+
+  fit: async (uri, longestSide) => {
+    const { ImageManipulator, SaveFormat } = await loadEditor();
+    const editing = ImageManipulator.manipulate(uri);
+    let picture = await editing.renderAsync();
+
+    if (Math.max(picture.width, picture.height) > longestSide) {
+      const side = picture.width > picture.height ? 'width' : 'height';
+      picture = await editing.resize({ [side]: longestSide }).renderAsync();
+    }
+
+    return (await picture.saveAsync({ compress: 1, format: SaveFormat.JPEG })).uri;
   },
 };

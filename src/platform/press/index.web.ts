@@ -1,0 +1,23 @@
+import type { Press } from './contract';
+
+export type * from './contract';
+
+const swallow = (event: Event) => event.stopPropagation();
+
+const release = () => {
+  // The click comes before any timer.
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+  window.removeEventListener('pointerup', release, { capture: true });
+  window.removeEventListener('pointercancel', release, { capture: true });
+};
+
+export const press: Press = {
+  /** The browser reports a click even after a gesture, to whatever the pointer went down on. */
+  drop: () => {
+    window.addEventListener('click', swallow, { capture: true });
+    window.addEventListener('pointerup', release, { capture: true });
+    window.addEventListener('pointercancel', release, { capture: true });
+    // A control that shows itself pressed lets go when the window loses the focus.
+    window.dispatchEvent(new Event('blur'));
+  },
+};
