@@ -1,4 +1,5 @@
 import { refresh } from './refresh';
+import { timelineCold, timelineNewPost } from './timeline';
 
 const print = (figures: Record<string, number>) => {
   for (const [name, value] of Object.entries(figures)) console.log(`${name}: ${value.toFixed(3)}`);
@@ -6,6 +7,7 @@ const print = (figures: Record<string, number>) => {
 
 const run = async () => {
   print(await refresh());
+  print({ 'timeline-cold': await timelineCold(), 'timeline-new-post': await timelineNewPost() });
 };
 
 run().catch(error => {

@@ -25,12 +25,12 @@ it('keeps what a chat has loaded while its next sync is noted, until the chat go
 
 it('adds a translation to those of its chat', () => {
   const { dispatch, getState } = makeStore();
-  dispatch(AppStateAction.setPostTranslationData(7, 1, 'Hola', 'es'));
-  dispatch(AppStateAction.setPostTranslationData(7, 2, 'Adiós', 'es'));
+  dispatch(AppStateAction.setPostTranslationData(7, 1, 'Hola', 'es', 'Hello'));
+  dispatch(AppStateAction.setPostTranslationData(7, 2, 'Adiós', 'es', 'Bye'));
 
   expect(select.appState.postTranslationsForChat(getState(), 7)).toEqual({
-    1: { text: 'Hola', translatedTo: 'es' },
-    2: { text: 'Adiós', translatedTo: 'es' },
+    1: { text: 'Hola', translatedTo: 'es', original: 'Hello' },
+    2: { text: 'Adiós', translatedTo: 'es', original: 'Bye' },
   });
 });
 

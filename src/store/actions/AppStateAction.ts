@@ -67,12 +67,12 @@ export const AppStateAction = {
     },
 
   setPostTranslationData:
-    (chatId: number, postId: number, text: string, translatedTo: string): AppThunk =>
+    (chatId: number, postId: number, text: string, translatedTo: string, original: string): AppThunk =>
     (dispatch, getState) => {
       const state = getState();
       const chat = {
         ...select.appState.postTranslationsForChat(state, chatId),
-        [postId]: { text, translatedTo },
+        [postId]: { text, translatedTo, original },
       };
       dispatch(
         setPermVars({ postTranslations: { ...select.appState.allPostTranslations(state), [chatId]: chat } }),

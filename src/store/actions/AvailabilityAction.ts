@@ -1,4 +1,6 @@
+import { AppConstants } from '../../constants';
 import { getErrorStatus, withErrorRecord } from '../../errors';
+import { imageEditor } from '../../platform/imageEditor';
 import { BackendService, type AvailabilityBody } from '../../services';
 import type { ActionErrorRecord, Availability, ItemEnvelope } from '../../types';
 import { batch } from '../batch';
@@ -169,6 +171,8 @@ export const AvailabilityAction = {
 
   uploadAvailabilityImage:
     (localUri: string): AppThunk<Promise<string>> =>
-    () =>
-      BackendService.uploadAvailabilityImage(localUri),
+    async () =>
+      BackendService.uploadAvailabilityImage(
+        await imageEditor.fit(localUri, AppConstants.UPLOAD_IMAGE_DIMENSION),
+      ),
 };

@@ -131,10 +131,10 @@ describe('the sync of an open chat', () => {
     expect(Object.keys(shownIn(store))).toEqual(['7', '8', '9', '10', '11', '12', '13', '14']);
   });
 
-  it('drops the translation of a text that was changed', async () => {
+  it('hides the translation of a text that was changed', async () => {
     const store = makeChats();
-    store.dispatch(AppStateAction.setPostTranslationData(7, 8, 'Hola', 'es'));
-    store.dispatch(AppStateAction.setPostTranslationData(7, 9, 'Adiós', 'es'));
+    store.dispatch(AppStateAction.setPostTranslationData(7, 8, 'Hola', 'es', 'Post 8'));
+    store.dispatch(AppStateAction.setPostTranslationData(7, 9, 'Adiós', 'es', 'Post 9'));
     await sync(store, edited(8), makeNthPost(9));
 
     expect(shownIn(store)).toMatchObject({ 8: 'Edited', 9: 'Adiós' });

@@ -40,25 +40,10 @@ const getHeldPosts = (state: RootState, chat: GroupChat) => {
     .flatMap(post => post?.createdTs ?? [])
     .reduce((first, time) => (time < first ? time : first), '~');
 
-  const copiesOf = (post: GroupChatPost) =>
-    [recentById.get(post.id), findCopy(older, post)].flatMap(copy => copy ?? []);
+  const isHeld = (post: GroupChatPost) => recentById.has(post.id) || !!findCopy(older, post);
 
-  return { older, recentById, oldestTs, copiesOf };
+  return { older, recentById, oldestTs, isHeld };
 };
-
-/** A translation belongs to the text that it was made of. */
-const dropTranslations =
-  (chatId: number, posts: readonly GroupChatPost[]): AppThunk =>
-  (dispatch, getState) => {
-    const translations = select.appState.postTranslationsForChat(getState(), chatId);
-    const outdated = posts.filter(({ id }) => translations[id]);
-    if (outdated.length === 0) return;
-
-    const kept = { ...translations };
-    for (const { id } of outdated) delete kept[id];
-    const all = select.appState.allPostTranslations(getState());
-    dispatch(AppStateAction.setPermVars({ postTranslations: { ...all, [chatId]: kept } }));
-  };
 
 /**
  * Lays posts over the copies that the device holds and adds new ones. They also go into
@@ -70,20 +55,17 @@ const storePosts =
     const chat = select.groupChats.normalizedById(getState(), chatId);
     if (!chat) return;
 
-    const { older, recentById, oldestTs, copiesOf } = getHeldPosts(getState(), chat);
-    const isNew = (post: GroupChatPost) => copiesOf(post).length === 0;
+    const { older, recentById, oldestTs, isHeld } = getHeldPosts(getState(), chat);
     // An unknown post from before all others would stand there alone, with a gap behind it; its page will bring it.
     const isFromBefore = (post: GroupChatPost) =>
-      isNew(post) && (recentById.size > 0 || older.length > 0) && post.createdTs < oldestTs;
+      !isHeld(post) && (recentById.size > 0 || older.length > 0) && post.createdTs < oldestTs;
     const posts = answered.filter(post => !isFromBefore(post));
     if (posts.length === 0) return;
 
     const arrived = new Map(posts.map(post => [post.id, post]));
-    const added = posts.filter(isNew);
-    const reworded = posts.filter(post => copiesOf(post).some(({ text }) => text !== post.text));
+    const added = posts.filter(post => !isHeld(post));
 
     batch(() => {
-      dispatch(dropTranslations(chatId, reworded));
       if (added.length > 0 || posts.some(({ id }) => recentById.has(id))) {
         dispatch(
           groupChatSlice.actions.updateGroupChat({
@@ -110,9 +92,8 @@ export const updatePosts =
   (dispatch, getState) => {
     const chat = select.groupChats.normalizedById(getState(), chatId);
     if (!chat) return;
-    const { copiesOf } = getHeldPosts(getState(), chat);
-    const known = posts.filter(post => copiesOf(post).length > 0);
-    dispatch(storePosts(chatId, known, version));
+    const { isHeld } = getHeldPosts(getState(), chat);
+    dispatch(storePosts(chatId, posts.filter(isHeld), version));
     dispatch(refreshChat(chatId));
   };
 

@@ -52,6 +52,8 @@ export type TextItem = Entry &
     type: ChatItemType.TEXT | ChatItemType.ADMIN_TEXT;
     /** Set when the text shown is a translation. */
     translatedTo?: string;
+    /** As its author wrote it. */
+    original?: string | null;
     extraData: PostFlags;
   };
 export type PhotoItem = Entry &
@@ -215,7 +217,8 @@ export const formatPostAsChatItem = (
   const { id, fromUser, text } = post;
   const { userMap } = context.maps;
   const sender = userMap[fromUser];
-  const translation = translations[id];
+  const stored = translations[id];
+  const translation = stored?.original === text ? stored : undefined;
   const shown = translation ? translation.text : text;
 
   return {
@@ -230,6 +233,7 @@ export const formatPostAsChatItem = (
     text: shown,
     label: shown,
     translatedTo: translation?.translatedTo,
+    original: text,
     emojiReactions: resolveReactions(post.emojiReactions, userMap),
     extraData: plainPost,
   };

@@ -3,7 +3,7 @@ import { ChatType, DefaultChatSubtype, type GroupChat, type GroupChatPost } from
 import { makeAvailability, makeDirectory, makeGroupChat, makePost, makeUser } from '../testing/factories';
 import { denormalizeAvailability } from './availabilities';
 import { getChatRowDateText, getChatRowMessage, getGroupChatPreview, isChatUnread } from './chatList';
-import { denormalizeGroupChat, normalizeGroupChat } from './groupChats';
+import { denormalizeGroupChat, getParentTool, normalizeGroupChat } from './groupChats';
 
 const school = makeDirectory({ id: 100, name: 'Maplewood', isMacroDir: true });
 const grade = makeDirectory({ id: 110, name: 'Grade 1', parentDir: 100, isMacroDir: true });
@@ -24,12 +24,12 @@ const maps = {
   careSwapMap: {},
   fyiMap: {},
 };
-const makeChat = (fields: Partial<GroupChat>) =>
-  denormalizeGroupChat(
-    makeGroupChat({ creator: 2, memberships: [{ user: 1 }, { user: 2 }, { user: 99 }], ...fields }),
-    directoryMap,
-    maps,
-  );
+const makeChat = (fields: Partial<GroupChat>) => {
+  const memberships = [{ user: 1 }, { user: 2 }, { user: 99 }];
+  const chat = makeGroupChat({ creator: 2, memberships, ...fields });
+
+  return denormalizeGroupChat(chat, directoryMap, maps.userMap, getParentTool(chat, maps));
+};
 
 it('keeps a chat with the own membership, which carries the version of its answer', () => {
   const groupChat = makeGroupChat({ _nsVersion: 9 });
@@ -137,6 +137,7 @@ it.each([
   [{ isEveryoneChat: true }, 'This is a thread with everyone in Maplewood'],
   [{ isCreatedByMe: true }, 'You created this chat'],
   [{ type: ChatType.CARE_ASK, creatorMemberName: 'Chidi' }, 'Chidi created this care ask'],
+  [{}, ''],
 ])('previews %j', (fields, text) => {
   const row = {
     type: ChatType.DEFAULT,

@@ -150,7 +150,7 @@ const chatNouns: Record<ChatType, string> = {
   [ChatType.FYI]: 'fyi',
 };
 
-/** The line below a row's title; a chat without posts tells who created it. */
+/** The line below a row's title; a chat without posts tells who created it, if anybody did. */
 export const getChatRowMessage = ({
   label,
   type,
@@ -173,7 +173,7 @@ export const getChatRowMessage = ({
   if (isEveryoneChat) return `This is a thread with everyone in ${directoryName}`;
   const creator = isCreatedByMe ? 'You' : creatorMemberName || creatorFamilyName || '';
 
-  return `${creator} created this ${chatNouns[type]}`;
+  return creator && `${creator} created this ${chatNouns[type]}`;
 };
 
 export const getOtherUserForGCDM = (

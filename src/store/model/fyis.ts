@@ -6,7 +6,6 @@ import type { CommunityFyi, Directory, DirectoryMap, KnownUser, UserMap } from '
 /** An FYI as screens see it: with records in the place of ids. */
 export type ResolvedFyi = Omit<CommunityFyi, 'creator' | 'reviewedBy' | 'directory'> & {
   creator?: KnownUser;
-  creatorFamilyMember?: number | null;
   reviewedBy?: KnownUser;
   /** Absent when the household does not see the community. */
   directory?: Directory;

@@ -103,7 +103,8 @@ const topicsBySubtype: Partial<Record<DefaultChatSubtype, string>> = {
 const getTopic = ({ type, defaultChatSubtype, topic }: GroupChat) =>
   topic || (type === ChatType.DEFAULT && defaultChatSubtype && topicsBySubtype[defaultChatSubtype]) || '';
 
-const getParentTool = ({ type, parentTool }: GroupChat, maps: ItemMaps): ResolvedTool | undefined => {
+/** The get-together, care tool or FYI that the chat is about. */
+export const getParentTool = ({ type, parentTool }: GroupChat, maps: ItemMaps): ResolvedTool | undefined => {
   const toolMaps: Partial<Record<ChatType, ToolMap<ResolvedTool>>> = {
     [ChatType.FYI]: maps.fyiMap,
     [ChatType.EVENT]: maps.a10yMap,
@@ -154,12 +155,11 @@ const getChatDirectories = (
 export const denormalizeGroupChat = (
   chat: GroupChat,
   directoryMap: DirectoryMap,
-  maps: ItemMaps,
+  users: UserMap,
+  parentToolObject?: ResolvedTool,
 ): ResolvedChat => {
-  const { userMap: users } = maps;
   const creator = chat.creator ? users[chat.creator] : null;
   const memberships = chat.memberships.map(membership => ({ ...membership, user: users[membership.user] }));
-  const parentToolObject = getParentTool(chat, maps);
   const directories = getChatDirectories(chat, creator, memberships, parentToolObject, directoryMap);
 
   return {

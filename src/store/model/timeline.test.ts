@@ -196,7 +196,11 @@ describe('a timeline that is built again', () => {
       { posts: posts.with(3, { ...posts[3]!, text: 'Edited', updatedTs: at(99) }) },
       ['post-4'],
     ],
-    ['a post is translated', { translations: { 1: { text: 'Hola', translatedTo: 'es' } } }, ['post-1']],
+    [
+      'a post is translated',
+      { translations: { 1: { text: 'Hola', translatedTo: 'es', original: 'Hello' } } },
+      ['post-1'],
+    ],
     [
       'a sender changes their photo',
       { maps: { ...maps, userMap: { 1: self, 2: { ...okafor, profilePhotoUrl: 'new.jpg' } } } },

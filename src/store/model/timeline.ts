@@ -1,7 +1,13 @@
 import { weakMapMemoize } from 'reselect';
 
 import { EPostType } from '../../constants';
-import { ChatItemType, type GroupChatPost, type PendingMessage, type PostTranslation } from '../../types';
+import {
+  ChatItemType,
+  type GroupChatPost,
+  type PendingMessage,
+  type PostTranslation,
+  type UserMap,
+} from '../../types';
 import { ObjectUtil } from '../../utils';
 import {
   formatPendingMessage,
@@ -110,19 +116,34 @@ const getNextExpiry = (posts: readonly GroupChatPost[]) => {
 
 const comparedByContent: readonly string[] = ['extraData', 'emojiReactions'] satisfies (keyof PhotoItem)[];
 
-const isSameItem = (item: ChatItem, other: ChatItem) => {
+/** The last item, unless the new one differs from it. */
+const keepItem = (last: ChatItem | undefined, item: ChatItem): ChatItem => {
+  if (!last) return item;
+  const lastFields = new Map(Object.entries(last));
   const fields = Object.entries(item);
-  const otherFields = new Map(Object.entries(other));
-
-  return (
-    fields.length === otherFields.size &&
+  const isSame =
+    fields.length === lastFields.size &&
     fields.every(([name, value]) =>
       comparedByContent.includes(name)
-        ? ObjectUtil.isEqual(value, otherFields.get(name))
-        : Object.is(value, otherFields.get(name)),
-    )
-  );
+        ? ObjectUtil.isEqual(value, lastFields.get(name))
+        : Object.is(value, lastFields.get(name)),
+    );
+
+  return isSame ? last : item;
 };
+
+/** Their items name households and nothing else. */
+const messageTypes = new Set([
+  EPostType.MESSAGE,
+  EPostType.PHOTO,
+  EPostType.VIDEO,
+  EPostType.DOCUMENT,
+  EPostType.EMAIL,
+]);
+
+const namesSameUsers = ({ fromUser, emojiReactions }: GroupChatPost, users: UserMap, others: UserMap) =>
+  users[fromUser] === others[fromUser] &&
+  (emojiReactions ?? []).every(reaction => users[reaction.fromUser] === others[reaction.fromUser]);
 
 /**
  * Keeps one item for each post of a chat. A post of the same content keeps its item,
@@ -135,7 +156,7 @@ const createItemList = () => {
   /** When the next tool runs out, which changes its item. */
   let validUntil = 0;
 
-  /** Resolves with the place from which on something has changed. */
+  /** Gives the place from which on something has changed. */
   const update = (source: TimelineSource): number => {
     const { posts, translations, chatId, defaultChatSubtype, selfUser, maps } = source;
     const context: ItemContext = { chatId, defaultChatSubtype, selfUser, maps };
@@ -144,8 +165,13 @@ const createItemList = () => {
       last.selfUser === selfUser &&
       last.defaultChatSubtype === defaultChatSubtype &&
       Date.now() <= validUntil;
-    const start = isSameContext && last?.translations === translations ? commonStart(last.posts, posts) : 0;
+    /** Whether the same post still gives the same item. */
+    const isUnaffected = (post: GroupChatPost) =>
+      last?.translations[post.id] === translations[post.id] &&
+      (isSameContext ||
+        (!!last && messageTypes.has(post.type) && namesSameUsers(post, last.maps.userMap, maps.userMap)));
 
+    const start = isSameContext && last?.translations === translations ? commonStart(last.posts, posts) : 0;
     const lastPosts = last?.posts.slice(start) ?? [];
     const lastItems = items.splice(start);
     let lastIndex = 0;
@@ -159,16 +185,10 @@ const createItemList = () => {
       const lastItem = lastPost?.id === post.id ? lastItems[lastIndex] : undefined;
 
       const isUnchanged =
-        isSameContext &&
-        last?.translations[post.id] === translations[post.id] &&
-        (lastPost === post || ObjectUtil.isEqual(lastPost, post));
-      let item = lastItem;
-      if (!lastItem || !isUnchanged) {
-        const built = formatPost(post, context, translations);
-        item = lastItem && isSameItem(lastItem, built) ? lastItem : built;
-      }
+        lastItem && isUnaffected(post) && (lastPost === post || ObjectUtil.isEqual(lastPost, post));
+      const item = isUnchanged ? lastItem : keepItem(lastItem, formatPost(post, context, translations));
 
-      items.push(item!);
+      items.push(item);
       if (item !== lastItems[index - start]) changedFrom = Math.min(changedFrom, index);
     }
 

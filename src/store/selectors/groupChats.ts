@@ -11,6 +11,7 @@ import { ObjectUtil } from '../../utils';
 import {
   denormalizeGroupChat,
   getOtherUserForGCDM,
+  getParentTool,
   type ItemMaps,
   type ResolvedChat,
   type ResolvedPost,
@@ -59,13 +60,13 @@ const normalizedMap = createSelector([visible], (chats): Readonly<Record<number,
   Object.fromEntries(chats.map(chat => [chat.id, chat])),
 );
 
-/** A chat stays the same object until it or something that it names changes. */
+/** A chat stays the same object until it, its tool, a community or somebody's record changes. */
 const resolve = weakMapMemoize(denormalizeGroupChat);
 
 export const byListPlace = ObjectUtil.compare<ResolvedChat>('-membership.chatListSortKey');
 
 const resolved = createSelector([visible, selfUser.directoryMap, itemMappings], (chats, directoryMap, maps) =>
-  chats.map(chat => resolve(chat, directoryMap, maps)).sort(byListPlace),
+  chats.map(chat => resolve(chat, directoryMap, maps.userMap, getParentTool(chat, maps))).sort(byListPlace),
 );
 
 const map = createSelector([resolved], (chats): Readonly<Record<number, ResolvedChat | undefined>> =>

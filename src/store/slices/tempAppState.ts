@@ -61,6 +61,8 @@ export type TempVars = {
   /** In milliseconds since the epoch. */
   lastTimeDirectoryWasNavigatedTo?: number;
   lastTimeForegroundingRefreshHappened?: string;
+  /** When the last full refresh that came was asked for. */
+  lastFullRefreshTs?: string;
   emailRoadblockBannerSnoozedTs?: string;
   bannerDismissed?: boolean;
   hasHitErrorBoundary?: boolean;

@@ -1,0 +1,65 @@
+import { appStateListeners, standIns } from '../platform/standIns';
+import { AppDataAction, AppStateAction } from '../store/actions';
+import { select } from '../store/selectors';
+import { makeStore } from '../store/testing/store';
+import { DataFetchService } from './DataFetchService';
+
+const refresh = jest.spyOn(AppDataAction, 'fetchAppData');
+
+const startService = async (intervalSeconds?: number) => {
+  const store = makeStore();
+  store.dispatch(AppStateAction.setPermVars({ foregroundingRefreshIntervalSeconds: intervalSeconds }));
+  const [subscription] = await store.dispatch(DataFetchService.fetchData());
+
+  const comeBackAfter = async (seconds: number) => {
+    appStateListeners.notify('background');
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+    appStateListeners.notify('active');
+    await jest.advanceTimersByTimeAsync(500);
+  };
+
+  return { ...store, comeBackAfter, stop: () => (subscription as { remove(): void }).remove() };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-02T09:00:00Z') });
+  jest.spyOn(console, 'warn').mockImplementation();
+  refresh.mockReset().mockReturnValue(async () => undefined);
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['every time', undefined, 3],
+  ['every time', 0, 3],
+  ['once the interval has passed', 60, 2],
+])('refreshes on a return: %s for the interval %s', async (_, interval, expected) => {
+  const { comeBackAfter, stop } = await startService(interval);
+  await comeBackAfter(1);
+  await comeBackAfter(58);
+  await comeBackAfter(2);
+
+  expect(refresh).toHaveBeenCalledTimes(expected);
+  stop();
+});
+
+it('leaves the way free for an opened notification', async () => {
+  const { comeBackAfter, dispatch, stop } = await startService();
+  dispatch(AppStateAction.setIsAppOpenedViaNotification(true));
+  await comeBackAfter(1);
+
+  expect(refresh).not.toHaveBeenCalled();
+  stop();
+});
+
+it('tries again on the next return after a failure, whatever the interval', async () => {
+  const { comeBackAfter, getState, stop } = await startService(3600);
+  refresh.mockReturnValueOnce(() => Promise.reject(new Error('offline')));
+  await comeBackAfter(1);
+  expect(standIns.crashReports.at(-1)?.message).toMatch(/^Data fetch service error: .*offline/);
+  expect(select.appState.lastTimeForegroundingRefreshHappened(getState())).toBeUndefined();
+
+  await comeBackAfter(1);
+  expect(refresh).toHaveBeenCalledTimes(2);
+  expect(select.appState.lastTimeForegroundingRefreshHappened(getState())).toBe('2026-03-02T09:00:02.500Z');
+  stop();
+});

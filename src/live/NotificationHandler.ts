@@ -1,0 +1,67 @@
+import { getErrorRecord, handleError } from '../errors';
+import type { ScreenNavigation } from '../routing';
+import type { AppThunk } from '../store';
+import {
+  AvailabilityNotificationHandler,
+  CareAskNotificationHandler,
+  CareOfferNotificationHandler,
+  CareSwapNotificationHandler,
+  FyiNotificationHandler,
+  GroupChatNotificationHandler,
+  NoOpNotificationHandler,
+  UserNotificationHandler,
+} from './handlers';
+import type { NotificationData } from './NotificationData';
+
+const REMEMBERED_EVENTS = 100;
+
+/** Each takes the action types that are its own and leaves the others alone. */
+const handlers = [
+  NoOpNotificationHandler,
+  AvailabilityNotificationHandler,
+  UserNotificationHandler,
+  GroupChatNotificationHandler,
+  CareOfferNotificationHandler,
+  CareAskNotificationHandler,
+  CareSwapNotificationHandler,
+  FyiNotificationHandler,
+];
+
+/** Where every remote event ends, whichever way it came. */
+export class NotificationHandler {
+  private static instance: NotificationHandler | undefined;
+
+  static initialize(): NotificationHandler {
+    NotificationHandler.instance ??= new NotificationHandler();
+
+    return NotificationHandler.instance;
+  }
+
+  static getInstance(): NotificationHandler | undefined {
+    return NotificationHandler.instance;
+  }
+
+  /** Oldest first. Sign-out leaves them: the same event may still come again. */
+  handledNotificationsIds: NotificationData['id'][] = [];
+
+  handleRemoteNotification =
+    (record: NotificationData, navigation: ScreenNavigation): AppThunk<Promise<void>> =>
+    async (dispatch, getState) => {
+      if (record.id && this.handledNotificationsIds.includes(record.id)) {
+        return;
+      }
+
+      // Before the handlers run: by push and by websocket an event may come twice at the same moment.
+      this.handledNotificationsIds = [...this.handledNotificationsIds, record.id].slice(-REMEMBERED_EVENTS);
+
+      try {
+        for (const handle of handlers) {
+          await handle(record, dispatch, getState, navigation);
+        }
+      } catch (error) {
+        await dispatch(
+          handleError(error, getErrorRecord(error)?.message, {}, record.userTappedOnNotification),
+        );
+      }
+    };
+}

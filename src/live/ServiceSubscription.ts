@@ -1,0 +1,2 @@
+/** What a service listens to; ended when its user signs out. */
+export type ServiceSubscription = { unsubscribe(): void } | { remove(): void };

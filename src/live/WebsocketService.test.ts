@@ -1,0 +1,265 @@
+import { settings } from '../config/settings';
+import { appStateListeners } from '../platform/standIns';
+import type { ScreenNavigation } from '../routing';
+import { KeychainService } from '../services';
+import type { AppThunk } from '../store';
+import { AppDataAction, AppStateAction } from '../store/actions';
+import { userSlice } from '../store/slices';
+import { makeStore } from '../store/testing/store';
+import { DataFetchService } from './DataFetchService';
+import { NotificationHandler } from './NotificationHandler';
+import type { ServiceSubscription } from './ServiceSubscription';
+import { WebsocketService } from './WebsocketService';
+
+jest.mock('./handlers', () => ({}));
+
+class FakeSocket {
+  static all: FakeSocket[] = [];
+  static get latest() {
+    return FakeSocket.all.at(-1) as FakeSocket;
+  }
+
+  onopen?: (() => void) | null;
+  onmessage?: ((event: { data: string }) => void) | null;
+  onclose?: ((event: { code: number }) => void) | null;
+  sent: string[] = [];
+  closedWith?: number;
+
+  constructor(readonly url: string) {
+    FakeSocket.all.push(this);
+  }
+
+  send = (text: string) => this.sent.push(text);
+  close = (code: number) => {
+    this.closedWith = code;
+  };
+  receive = (message: unknown) => this.onmessage?.({ data: JSON.stringify(message) });
+  answer = () => {
+    this.onopen?.();
+    this.receive({ authenticated: true });
+  };
+  drop = (code = 1006) => this.onclose?.({ code });
+}
+
+const navigation: ScreenNavigation = { navigate: jest.fn(), push: jest.fn() };
+const minute = 60_000;
+
+let running: ServiceSubscription[] = [];
+let handled: unknown[];
+let refreshes: number;
+
+const thunk =
+  (effect: () => void): AppThunk<Promise<void>> =>
+  async () =>
+    effect();
+
+const start = async (userId: number) => {
+  const store = makeStore();
+  store.dispatch(userSlice.actions.updateLocalUser({ id: userId }));
+  running = await store.dispatch(WebsocketService.start(navigation));
+
+  return store;
+};
+
+const stop = () => {
+  running.forEach(subscription =>
+    'unsubscribe' in subscription ? subscription.unsubscribe() : subscription.remove(),
+  );
+  running = [];
+};
+
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+const nowInSeconds = () => Math.floor(Date.now() / 1000);
+const send = (id: string, timestamp?: number) =>
+  FakeSocket.latest.receive({ action_notification_id: id, timestamp });
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-02T09:00:00.400Z') });
+  Object.assign(globalThis, { WebSocket: FakeSocket });
+  FakeSocket.all = [];
+  handled = [];
+  refreshes = 0;
+  jest.spyOn(console, 'debug').mockImplementation();
+  jest.spyOn(KeychainService, 'getAccessToken').mockResolvedValue('secret');
+  jest.spyOn(AppDataAction, 'fetchAppData').mockImplementation(() => thunk(() => (refreshes += 1)));
+  jest
+    .spyOn(NotificationHandler.initialize(), 'handleRemoteNotification')
+    .mockImplementation(({ id }) => thunk(() => handled.push(id)));
+});
+afterEach(() => {
+  stop();
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+it('says who it is and takes events from the moment of the start on', async () => {
+  await start(7);
+  const { latest } = FakeSocket;
+  expect(latest.url).toBe(settings.socketAddresses.development.replace('{userId}', '7'));
+
+  latest.answer();
+  expect(latest.sent).toEqual(['{"token":"secret"}']);
+
+  send('same second', nowInSeconds());
+  send('older', nowInSeconds() - 1);
+  send('without a time');
+  latest.onmessage?.({ data: 'no JSON' });
+  await pass(0);
+
+  expect(handled).toEqual(['same second']);
+  expect(refreshes).toBe(0);
+});
+
+it('compares an event that waited in the background with the time of the return', async () => {
+  await start(7);
+  FakeSocket.latest.answer();
+  appStateListeners.notify('background');
+
+  await pass(minute);
+  send('came in the background', nowInSeconds());
+  send('sent as the parent returns', nowInSeconds() + 5);
+  await pass(4600);
+  expect(handled).toEqual([]);
+
+  appStateListeners.notify('active');
+  await pass(1000);
+  expect(handled).toEqual(['sent as the parent returns']);
+});
+
+it('reconnects at once and then every 65 seconds until it is answered', async () => {
+  await start(7);
+  FakeSocket.latest.answer();
+  FakeSocket.latest.drop();
+  await pass(0);
+  expect(FakeSocket.all).toHaveLength(2);
+
+  // A failure during the pause starts no second loop.
+  FakeSocket.latest.drop();
+  await pass(64_999);
+  expect(FakeSocket.all).toHaveLength(2);
+  await pass(1);
+  expect(FakeSocket.all).toHaveLength(3);
+
+  FakeSocket.latest.answer();
+  await pass(5 * minute);
+  expect(FakeSocket.all).toHaveLength(3);
+});
+
+it('gives up an attempt that was never answered when the next one begins', async () => {
+  await start(7);
+  FakeSocket.latest.drop();
+  await pass(65_000);
+
+  expect(FakeSocket.all.map(({ closedWith }) => closedWith)).toEqual([undefined, 1000, undefined]);
+});
+
+it('goes on trying when the token cannot be read', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(KeychainService, 'getAccessToken').mockRejectedValue(new Error('locked'));
+  await start(7);
+  await pass(0);
+  expect(FakeSocket.all).toHaveLength(0);
+
+  jest.spyOn(KeychainService, 'getAccessToken').mockResolvedValue('secret');
+  await pass(65_000);
+  expect(FakeSocket.all).toHaveLength(1);
+});
+
+it('refreshes once after an answered reconnection', async () => {
+  await start(7);
+  FakeSocket.latest.answer();
+  FakeSocket.latest.drop();
+  await pass(minute);
+  expect(refreshes).toBe(0);
+
+  FakeSocket.latest.answer();
+  await pass(minute);
+  expect(refreshes).toBe(1);
+});
+
+it.each([
+  [9, 0],
+  [11, 1],
+])(
+  'refreshes when the first answer comes %s seconds after the last refresh: %s',
+  async (seconds, expected) => {
+    const { dispatch } = await start(7);
+    dispatch(AppStateAction.setTempVars({ lastFullRefreshTs: new Date().toISOString() }));
+    await pass(seconds * 1000);
+    FakeSocket.latest.answer();
+    await pass(minute);
+
+    expect(refreshes).toBe(expected);
+  },
+);
+
+it('leaves that refresh to the return to the app when both come together', async () => {
+  const [onReturn] = await makeStore().dispatch(DataFetchService.fetchData());
+  await start(7);
+  FakeSocket.latest.answer();
+  appStateListeners.notify('background');
+  appStateListeners.notify('active');
+  FakeSocket.latest.drop();
+  await pass(100);
+  FakeSocket.latest.answer();
+  await pass(minute);
+
+  expect(refreshes).toBe(1);
+  running.push(onReturn as ServiceSubscription);
+});
+
+it('is over for good when the backend closes it normally', async () => {
+  await start(7);
+  FakeSocket.latest.answer();
+  FakeSocket.latest.drop(1000);
+  await pass(5 * minute);
+
+  expect(FakeSocket.all).toHaveLength(1);
+});
+
+describe('a stop', () => {
+  it('closes a socket that has not been answered yet', async () => {
+    await start(7);
+    const { latest } = FakeSocket;
+    stop();
+    latest.answer();
+    latest.drop();
+    await pass(5 * minute);
+
+    expect(latest).toMatchObject({ closedWith: 1000, sent: [] });
+    expect(FakeSocket.all).toHaveLength(1);
+    expect(WebsocketService.socket).toBeUndefined();
+  });
+
+  it('drops the events that wait for the foreground', async () => {
+    await start(7);
+    FakeSocket.latest.answer();
+    appStateListeners.notify('background');
+    send('for the one who left', nowInSeconds() + 60);
+    stop();
+    await start(8);
+    await pass(minute);
+
+    expect(handled).toEqual([]);
+  });
+
+  it('ends a pausing loop without touching that of the next user', async () => {
+    await start(7);
+    FakeSocket.latest.drop();
+    await pass(30_000);
+    stop();
+
+    await start(8);
+    FakeSocket.latest.drop();
+    await pass(0);
+    const attempts = FakeSocket.all.length;
+
+    // The first user's pause would end here.
+    await pass(64_999);
+    expect(FakeSocket.all).toHaveLength(attempts);
+    expect(WebsocketService.retrying).toBe(true);
+    await pass(1);
+    expect(FakeSocket.all).toHaveLength(attempts + 1);
+    expect(FakeSocket.latest.url).toMatch(/8$/);
+  });
+});

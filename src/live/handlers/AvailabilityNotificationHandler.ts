@@ -1,0 +1,74 @@
+import { EActionSheetIds, RouteConstants } from '../../constants';
+import { getErrorRecord, handleError } from '../../errors';
+import { getCurrentRoute, SheetRegistry } from '../../routing';
+import { AvailabilityAction } from '../../store/actions';
+import { select } from '../../store/selectors';
+import { TextUtil } from '../../utils';
+import { lead, showInAppAlert } from '../inAppAlert';
+import { debugLog } from '../debugLog';
+import { openFeedAt } from './feed';
+import { isShowing } from './isShowing';
+import type { NotificationEventHandler } from './NotificationEventHandler';
+
+const followGetTogether: NotificationEventHandler = async (record, dispatch, getState, navigation) => {
+  const currentRoute = await getCurrentRoute();
+  const { availabilityId, userTappedOnNotification } = record;
+  const details = { notification: record, currentRoute };
+
+  if (!availabilityId) {
+    await dispatch(handleError(new Error(), 'Error opening availability', details, userTappedOnNotification));
+    return;
+  }
+
+  try {
+    const availability = await dispatch(AvailabilityAction.fetchAvailability(availabilityId));
+    const user = select.selfUser.data(getState());
+    const isViewingAvailability = isShowing(currentRoute, RouteConstants.private.EVENT_MESSAGES, {
+      eventId: availabilityId,
+    });
+
+    if (isViewingAvailability || !availability) {
+      debugLog('Ignoring availability notification', { ...details, isViewingAvailability, user });
+      return;
+    }
+
+    debugLog('Handling availability notification', { notification: record, user });
+
+    const member = select.familyMembers.byIdFromAll(getState(), Number(record.familyMember));
+
+    await lead(record, dispatch, () => openFeedAt('Event', availability, dispatch, navigation), {
+      profilePhoto: member?.photoUrl ?? record.profileImageUrl,
+      profilePhotoAlt: member && TextUtil.formatNonUserName(member.name),
+    });
+  } catch (error) {
+    await dispatch(handleError(error, getErrorRecord(error)?.message, details, userTappedOnNotification));
+  }
+};
+
+/** Get-togethers. */
+export const AvailabilityNotificationHandler: NotificationEventHandler = async (
+  record,
+  dispatch,
+  getState,
+  navigation,
+) => {
+  switch (record.actionType) {
+    case 'availability-request':
+      showInAppAlert(record, dispatch, {
+        profilePhoto: record.profileImageUrl,
+        onPress: () => SheetRegistry.show(EActionSheetIds.SHARE_SHEET, { isGlobalPlusBtn: true }),
+      });
+      break;
+    case 'availability-created':
+    case 'availability-updated':
+    case 'availability-reminder':
+    case 'availability-reacted-fingers-crossed':
+    case 'availability-reacted-wave':
+    case 'availability-nagged-not-reacted':
+      await followGetTogether(record, dispatch, getState, navigation);
+      break;
+    case 'availability-deleted':
+      dispatch(AvailabilityAction.removeAvailability(record.availabilityId));
+      break;
+  }
+};

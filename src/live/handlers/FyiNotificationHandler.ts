@@ -1,0 +1,27 @@
+import { CommunityFyiAction } from '../../store/actions';
+import { select } from '../../store/selectors';
+import { lead } from '../inAppAlert';
+import { openFeedAt } from './feed';
+import type { NotificationEventHandler } from './NotificationEventHandler';
+
+/** Community FYIs. */
+export const FyiNotificationHandler: NotificationEventHandler = async (
+  record,
+  dispatch,
+  getState,
+  navigation,
+) => {
+  switch (record.actionType) {
+    case 'fyi-created':
+    case 'fyi-updated':
+    case 'fyi-deleted':
+    case 'fyi-recurrences-created': {
+      await dispatch(CommunityFyiAction.fetchCommunityFyis());
+      const fyi = select.communityFyis.byId(getState(), record.fyiId);
+
+      if (fyi) {
+        await lead(record, dispatch, () => openFeedAt('FYI', fyi, dispatch, navigation));
+      }
+    }
+  }
+};

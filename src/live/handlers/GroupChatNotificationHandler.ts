@@ -1,0 +1,176 @@
+import { EPostType } from '../../constants';
+import { getCurrentRoute, navigation as openers } from '../../routing';
+import type { AppDispatch, AppThunk, RootState } from '../../store';
+import {
+  AvailabilityAction,
+  CareAskAction,
+  CareOfferAction,
+  CareSwapAction,
+  CommunityFyiAction,
+  GroupChatAction,
+  reportQuietly,
+} from '../../store/actions';
+import type { ResolvedChat } from '../../store/model';
+import { select } from '../../store/selectors';
+import { ChatType, DefaultChatSubtype, type GroupChatPost } from '../../types';
+import { GlobalSpinner, TextUtil } from '../../utils';
+import { debugLog } from '../debugLog';
+import { lead } from '../inAppAlert';
+import { isConversationOnScreen, isGroupChatOnScreen, openConversation } from './conversation';
+import type { NotificationEventHandler } from './NotificationEventHandler';
+
+/** Brings a chat up to date, and the FYIs that it shows. An unknown chat may turn out to be gone. */
+const loadChat =
+  (chatId: number): AppThunk<Promise<ResolvedChat | null>> =>
+  async (dispatch, getState) => {
+    const stored = select.groupChats.byId(getState(), chatId);
+    const fetchFyis = (chat: ResolvedChat) =>
+      chat.defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI &&
+      dispatch(CommunityFyiAction.fetchCommunityFyis());
+
+    if (stored) {
+      await Promise.all([dispatch(GroupChatAction.fetchChat(chatId)), fetchFyis(stored)]);
+
+      return stored;
+    }
+
+    const chat = await dispatch(GroupChatAction.fetchChat(chatId));
+
+    if (chat) {
+      await fetchFyis(chat);
+
+      if (chat.type === ChatType.FYI && chat.parentTool) {
+        await dispatch(CommunityFyiAction.fetchCommunityFyi(chat.parentTool));
+      }
+    }
+
+    return chat;
+  };
+
+/** A parent who tapped the notification sees that something is on its way. */
+const loadChatInView = async (chatId: number, isAwaited: boolean, dispatch: AppDispatch) => {
+  if (!isAwaited) {
+    return dispatch(loadChat(chatId));
+  }
+
+  let chat: ResolvedChat | null = null;
+  await GlobalSpinner.wrap(async () => {
+    chat = await dispatch(loadChat(chatId));
+  });
+
+  return chat as ResolvedChat | null;
+};
+
+const senderOf = (state: RootState, post: GroupChatPost | null | undefined) => {
+  const member = select.familyMembers.byIdFromAll(state, post?.fromFamilyMember);
+  const household = select.users.byId(state, post?.fromUser);
+
+  return {
+    profilePhoto: member?.photoUrl ?? household?.profilePhotoUrl,
+    profilePhotoAlt: TextUtil.formatNonUserName(member?.name ?? household?.familyName),
+  };
+};
+
+/** Tools are announced by posts of their own types; other posts come without a tool. */
+const toolFetchers: Partial<Record<EPostType, (id: number) => AppThunk<Promise<unknown>>>> = {
+  [EPostType.CARE_OFFER]: id => CareOfferAction.fetchCareOffer(id),
+  [EPostType.CARE_ASK]: id => CareAskAction.fetchCareAsk(id),
+  [EPostType.CARE_SWAP]: id => CareSwapAction.fetchCareSwap(id),
+  [EPostType.EVENT]: id => AvailabilityAction.fetchAvailability(id),
+};
+
+const followChat: NotificationEventHandler = async (record, dispatch, getState, navigation) => {
+  const currentRoute = await getCurrentRoute();
+  const chat =
+    record.groupChatId &&
+    (await loadChatInView(record.groupChatId, record.userTappedOnNotification, dispatch));
+
+  if (!chat) {
+    return;
+  }
+
+  if (isGroupChatOnScreen(chat, currentRoute)) {
+    debugLog('Supressing GC alert', {
+      notification: record,
+      // As stored: with all its members' records the line would be too long for the log.
+      groupChat: select.groupChats.normalizedById(getState(), chat.id),
+      selfUserId: select.selfUser.id(getState()),
+      currentRoute,
+    });
+    return;
+  }
+
+  const creator = select.familyMembers.byIdFromAll(getState(), chat.creatorFamilyMember);
+
+  await lead(
+    record,
+    dispatch,
+    () => openers.navigateToGroupChatMessages(dispatch, navigation, chat.id, currentRoute),
+    { profilePhoto: creator?.photoUrl, profilePhotoAlt: TextUtil.formatNonUserName(creator?.name) },
+  );
+};
+
+const followPost: NotificationEventHandler = async (record, dispatch, getState, navigation) => {
+  const currentRoute = await getCurrentRoute();
+  const { groupChatId, groupChatPostId, groupChatPostType, relatedToolId } = record;
+  const fetchTool = groupChatPostType && toolFetchers[groupChatPostType];
+
+  if (!groupChatId || !groupChatPostId || (relatedToolId && !fetchTool)) {
+    return;
+  }
+
+  // A post can only be added to a chat that is here.
+  if (!select.groupChats.byId(getState(), groupChatId)) {
+    await loadChatInView(groupChatId, record.userTappedOnNotification, dispatch);
+  }
+
+  let hasTool = true;
+
+  if (relatedToolId && fetchTool) {
+    await dispatch(fetchTool(relatedToolId)).catch(async error => {
+      hasTool = false;
+      await reportQuietly(dispatch)(error);
+    });
+  }
+
+  const post = await dispatch(GroupChatAction.fetchPost(groupChatId, groupChatPostId));
+  const chat = select.groupChats.byId(getState(), groupChatId);
+
+  if (hasTool && chat && !isConversationOnScreen(chat, currentRoute)) {
+    await lead(
+      record,
+      dispatch,
+      () => openConversation(chat, dispatch, getState(), navigation, currentRoute),
+      senderOf(getState(), post),
+    );
+  }
+};
+
+/** Chats and what is written in them. */
+export const GroupChatNotificationHandler: NotificationEventHandler = async (
+  record,
+  dispatch,
+  getState,
+  navigation,
+) => {
+  const { actionType, groupChatId } = record;
+
+  switch (actionType) {
+    case 'group-chat-created':
+    case 'group-chat-updated':
+      await followChat(record, dispatch, getState, navigation);
+      break;
+    case 'group-chat-posted-message':
+    case 'group-chat-posted-admin-message':
+      await followPost(record, dispatch, getState, navigation);
+      break;
+    case 'group-chat-deleted':
+      dispatch(GroupChatAction.removeChat(groupChatId));
+      break;
+    case 'group-chat-post-updated':
+      if (groupChatId) {
+        await dispatch(GroupChatAction.fetchNewPostActivity(groupChatId));
+      }
+      break;
+  }
+};

@@ -1,0 +1,11 @@
+import type { ScreenNavigation } from '../../routing';
+import type { AppDispatch, RootState } from '../../store';
+import type { NotificationData } from '../NotificationData';
+
+/** Resolves once its work is done; rejects with what it can't deal with itself. */
+export type NotificationEventHandler = (
+  record: NotificationData,
+  dispatch: AppDispatch,
+  getState: () => RootState,
+  navigation: ScreenNavigation,
+) => Promise<void>;

@@ -1,0 +1,1 @@
+export { UserServices } from './UserServices';
