@@ -1,6 +1,7 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { SheetProvider } from 'react-native-actions-sheet';
 
+import { PortalHost } from '../components';
 import { navigationRef, openNearestScreen, type ResetState } from '../routing';
 import { RootStack } from './RootStack';
 
@@ -24,7 +25,9 @@ export const Navigation = (props: Props) => (
     documentTitle={{ enabled: false }}
   >
     <SheetProvider>
-      <RootStack />
+      <PortalHost>
+        <RootStack />
+      </PortalHost>
     </SheetProvider>
   </NavigationContainer>
 );
