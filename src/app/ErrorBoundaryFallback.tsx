@@ -55,6 +55,11 @@ export const ErrorBoundaryFallback = ({ resetError }: FallbackProps) => {
 
       dispatch(UserAction.fetchMyUserInfo())
         .then(() => {
+          // The app has begun again by itself, and its services must go on.
+          if (!isShowing.current) {
+            return;
+          }
+
           crashReporter.captureMessage(
             "User object is fetched in ErrorBoundaryFallback screen due to upgrading from a version that doesn't have the user object persisting change",
           );

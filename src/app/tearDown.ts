@@ -8,7 +8,7 @@ import { resetRoot } from '../routing';
 import { AnalyticsService, BackendService, KeychainService } from '../services';
 import type { AppThunk } from '../store';
 import { AuthAction, GlobalAction } from '../store/actions';
-import { CommonUtil, GlobalSpinner } from '../utils';
+import { CommonUtil, GlobalSpinner, Toast } from '../utils';
 
 const STEP_TIME_LIMIT_MS = 10_000;
 
@@ -41,6 +41,7 @@ export const tearDown =
     await attempt(() => KeychainService.removeAccessToken());
     await attempt(() => dispatch(UserServices.stop()));
     await attempt(() => GlobalSpinner.hide());
+    Toast.clear();
 
     // The welcome comes before the data goes, or the screens beneath would redraw without their user.
     begin(() => resetRoot(welcome));

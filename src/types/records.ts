@@ -392,7 +392,8 @@ export type PendingMessage = {
   failedToSend?: boolean;
 };
 
-export type PostTranslation = { text: string; translatedTo: string };
+/** Shows only for the text that it was made of: the post may have been edited since. */
+export type PostTranslation = { text: string; translatedTo: string; original: string };
 
 // Get-togethers
 
@@ -483,6 +484,7 @@ export type CommunityFyi = {
   endTime?: Maybe<string>;
   directory: number;
   creator?: Maybe<number>;
+  creatorFamilyMember?: Maybe<number>;
   reviewedBy?: Maybe<number>;
   /** Made from a forwarded e-mail; stays set after the review. */
   isDraft?: boolean;

@@ -70,6 +70,16 @@ describe('Toast', () => {
     expect(log.at(-1)).toBe('shows b');
   });
 
+  it.each([undefined, 'ding.wav'])('shows nothing of before after a clearing, with the sound %s', sound => {
+    const { display, log, startSound } = fakeDisplay();
+    Toast.connect(display);
+    ['a', 'b'].forEach(title => Toast.show(info(title, { props: { title, sound } })));
+    Toast.clear();
+    startSound();
+    Toast.show(info('next'));
+    expect(log).toEqual([sound ? 'plays ding.wav' : 'shows a', 'shows next']);
+  });
+
   it('goes on when the display is replaced', () => {
     Toast.show(info('before any display'));
     const first = fakeDisplay();

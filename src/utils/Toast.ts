@@ -74,6 +74,12 @@ export const Toast = {
     display?.hide();
   },
 
+  /** Hides the toast on screen and drops those behind it: they are meant for nobody else. */
+  clear() {
+    Toast.queue.splice(shown ? 1 : 0);
+    Toast.hide();
+  },
+
   showNextToast() {
     const request = Toast.queue[0];
     const target = display;

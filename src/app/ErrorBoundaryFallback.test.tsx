@@ -1,0 +1,32 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { UserServices } from '../live';
+import { BackendService } from '../services';
+import { store } from '../store';
+import { AppStateAction } from '../store/actions';
+import { makeUser } from '../store/testing/factories';
+import { ErrorBoundaryFallback } from './ErrorBoundaryFallback';
+
+jest.mock('../live', () => ({ UserServices: { stop: jest.fn(() => async () => undefined) } }));
+
+it('drops the data, begins again, and leaves the new services alone when the user comes later', async () => {
+  let answer = (_user: ReturnType<typeof makeUser>) => {};
+  jest.spyOn(BackendService, 'getMyUserInfo').mockReturnValue(new Promise(resolve => (answer = resolve)));
+  store.dispatch(AppStateAction.setTempVars({ hasAccessToken: true }));
+  const resetError = jest.fn();
+
+  const { unmount } = render(
+    <Provider store={store}>
+      <ErrorBoundaryFallback error={new Error('broken')} resetError={resetError} />
+    </Provider>,
+  );
+  await act(async () => {});
+  expect(resetError).toHaveBeenCalledTimes(1);
+  expect(store.getState().tempAppState.hasAccessToken).toBeUndefined();
+  unmount();
+  await act(async () => answer(makeUser({ id: 1 })));
+
+  expect(store.getState().user.id).toBe(1);
+  expect(UserServices.stop).toHaveBeenCalledTimes(1);
+});

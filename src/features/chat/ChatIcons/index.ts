@@ -1,0 +1,2 @@
+export { ChatIcon } from './ChatIcon';
+export { GroupChatIcon } from './GroupChatIcon';

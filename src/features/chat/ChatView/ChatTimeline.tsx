@@ -1,0 +1,91 @@
+import { memo, useRef, type ComponentType } from 'react';
+import {
+  FlatList,
+  StyleSheet,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { Separator } from '../../../components';
+import { useDidUpdate } from '../../../hooks';
+import { useAppSelector } from '../../../store';
+import type { ChatItem } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import type { ChatCards } from '../cards';
+import { isSeparator, type TimelineEntry } from './timelineEntries';
+
+/** Whoever is this close to the newest post follows the conversation. */
+const NEWEST_END = Theme.spacing(10);
+
+type CardProps = { cards: ChatCards; item: ChatItem };
+
+const ChatTimelineRow = memo(function ChatTimelineRow({ cards, item }: CardProps) {
+  const Card = cards[item.type] as ComponentType<{ data: ChatItem }> | undefined;
+
+  return Card ? <Card data={item} /> : null;
+});
+
+const DayLabel = memo(function DayLabel({ text }: { text: string }) {
+  return <Separator label={text} labelStyle={styles.day} style={styles.separator} />;
+});
+
+type Props = {
+  /** The newest first. */
+  entries: readonly TimelineEntry[];
+  cards: ChatCards;
+  onOldestReached: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const keyOf = ({ key }: TimelineEntry) => key;
+
+/** The newest post is at the bottom, and there the list begins. */
+export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldestReached, style }: Props) {
+  const list = useRef<FlatList<TimelineEntry>>(null);
+  const isAtNewestEnd = useRef(true);
+  const selfId = useAppSelector(select.selfUser.id);
+  const newest = entries[0];
+
+  useDidUpdate(() => {
+    const isOwn = newest && !isSeparator(newest) && newest.sender?.id === selfId;
+    // Somebody who reads back stays where they are, however busy the chat.
+    if (isOwn || isAtNewestEnd.current) list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [newest?.key]);
+
+  return (
+    <FlatList
+      ref={list}
+      inverted
+      data={entries}
+      keyExtractor={keyOf}
+      renderItem={({ item }) =>
+        isSeparator(item) ? <DayLabel text={item.text} /> : <ChatTimelineRow cards={cards} item={item} />
+      }
+      onEndReached={onOldestReached}
+      onEndReachedThreshold={1}
+      onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        isAtNewestEnd.current = nativeEvent.contentOffset.y < NEWEST_END;
+      }}
+      scrollEventThrottle={16}
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+      initialNumToRender={12}
+      maxToRenderPerBatch={8}
+      windowSize={9}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+      overScrollMode="never"
+      style={style}
+      contentContainerStyle={styles.content}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: Theme.spacing(1) },
+  separator: { marginHorizontal: Theme.spacing(2.5) },
+  day: { ...Theme.typography.smallEmphasized, color: Theme.palette.color.lightBrown },
+});

@@ -1,0 +1,166 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Background, ContextMenuProvider, ScreenLayout } from '../../../components';
+import { EScreenLayoutMode } from '../../../constants';
+import { useKeyboard } from '../../../hooks';
+import type { ChatItem } from '../../../store/model';
+import { Theme } from '../../../theme';
+import { chatCards, type ChatCards } from '../cards';
+import { ChatTimeline } from './ChatTimeline';
+import { ChatViewComposer, type DeliveredMessage } from './ChatViewComposer';
+import { ChatViewHeader } from './ChatViewHeader';
+import { getTimelineEntries, loadingEntries, withoutOlderLines, type TimelineEntry } from './timelineEntries';
+import { usePagination } from './usePagination';
+import { useMarkAsRead, useSync } from './useVisit';
+
+type Pagination = Parameters<typeof usePagination>[0];
+
+type Props = Pick<Pagination, 'fetchMorePosts'> & {
+  /** Absent while the chat is not created yet. */
+  chatId?: number;
+  /** From the oldest to the newest. */
+  chatItems: readonly ChatItem[];
+  /** Names what is kept of the chat from one visit to the next. */
+  instanceKey: string;
+  usePagination?: boolean;
+  useMarkRead?: boolean;
+  /** Cards beside, or in place of, the usual ones. */
+  renderMap?: ChatCards;
+  filterVisibleChatItems?: (entries: TimelineEntry[]) => TimelineEntry[];
+
+  HeaderComponent?: ReactNode;
+  title?: string;
+  subtitle?: string;
+  photo?: ReactNode;
+  showSubtitleAction?: boolean;
+  showBackButton?: boolean;
+  showCloseButton?: boolean;
+  onHeaderPressed?: () => void;
+  onHeaderPressedDisabled?: boolean;
+  headerTextContainerStyle?: StyleProp<ViewStyle>;
+
+  hideFooter?: boolean;
+  /** Takes the place of the composer. */
+  FooterComponent?: ReactNode;
+  onMessageSubmitted?: (values: { message: string }) => void;
+  defaultMessage?: DeliveredMessage;
+  autoFocusInput?: boolean;
+  disabledInput?: boolean;
+  footerPlaceholder?: string;
+  footerText?: string;
+  footerContainerStyle?: StyleProp<ViewStyle>;
+  footerWidget?: ReactNode;
+
+  background?: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  modal?: ReactNode;
+};
+
+const FooterBand = ({ isNarrow, children }: { isNarrow: boolean; children: ReactNode }) => {
+  const { isKeyboardUp } = useKeyboard();
+  const { bottom } = useSafeAreaInsets();
+
+  return (
+    <View
+      style={[
+        styles.footer,
+        isNarrow && styles.narrowFooter,
+        { paddingBottom: Theme.spacing(1) + (isKeyboardUp ? 0 : bottom) },
+      ]}
+    >
+      {children}
+    </View>
+  );
+};
+
+const plainBackground = <Background.Base style={{ backgroundColor: Theme.palette.color.lightBuff }} />;
+
+/** The screen of any chat: its timeline between a header and a composer. */
+export const ChatView = (props: Props) => {
+  const { chatId, chatItems, instanceKey, renderMap, footerWidget } = props;
+  const navigation = useNavigation();
+  const { hasOlderPosts, hasLoadedPage, isLoading, loadOlderPosts } = usePagination({
+    chatId,
+    instanceKey,
+    isEnabled: !!props.usePagination && !!chatId,
+    fetchMorePosts: props.fetchMorePosts,
+  });
+  useSync(chatId);
+  useMarkAsRead(chatId, !!props.useMarkRead);
+
+  const isCut = hasOlderPosts && hasLoadedPage;
+  const allEntries = getTimelineEntries(isCut ? withoutOlderLines(chatItems) : chatItems);
+  const visibleEntries = (isCut && props.filterVisibleChatItems?.(allEntries)) || allEntries;
+  const entries = isCut && isLoading ? [...visibleEntries, ...loadingEntries] : visibleEntries;
+
+  const header = props.HeaderComponent ?? (
+    <ChatViewHeader
+      chatId={chatId}
+      title={props.title}
+      subtitle={props.subtitle}
+      photo={props.photo}
+      showSubtitleAction={props.showSubtitleAction}
+      showBackButton={props.showBackButton}
+      showCloseButton={props.showCloseButton}
+      onClose={() => requestAnimationFrame(() => navigation.goBack())}
+      onPress={props.onHeaderPressed}
+      onPressDisabled={props.onHeaderPressedDisabled}
+      headerTextContainerStyle={props.headerTextContainerStyle}
+    />
+  );
+
+  const footer = !props.hideFooter && (
+    <FooterBand isNarrow={!!footerWidget}>
+      {props.FooterComponent ?? (
+        <ChatViewComposer
+          chatId={chatId}
+          isDisabled={props.disabledInput}
+          onSubmit={props.onMessageSubmitted}
+          message={props.defaultMessage}
+          autoFocusInput={props.autoFocusInput}
+          footerPlaceholder={props.footerPlaceholder}
+          footerText={props.footerText}
+          footerContainerStyle={props.footerContainerStyle}
+          footerWidget={footerWidget}
+        />
+      )}
+    </FooterBand>
+  );
+
+  return (
+    <ContextMenuProvider>
+      <ScreenLayout
+        background={props.background ?? plainBackground}
+        header={header}
+        footer={footer}
+        modal={props.modal}
+        isKeyboardAvoidEnabled
+        keyboardVerticalOffset={1}
+        screenLayoutMode={EScreenLayoutMode.USE_NO_VIEW}
+        contentStyle={[styles.content, props.contentStyle]}
+      >
+        <ChatTimeline
+          entries={entries}
+          cards={renderMap ? { ...chatCards, ...renderMap } : chatCards}
+          onOldestReached={loadOlderPosts}
+          style={[styles.list, props.style]}
+        />
+      </ScreenLayout>
+    </ContextMenuProvider>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 0, paddingHorizontal: 0 },
+  list: { flex: 1 },
+  footer: {
+    paddingTop: Theme.spacing(1),
+    paddingHorizontal: Theme.spacing(2.5),
+    backgroundColor: Theme.palette.color.white,
+  },
+  narrowFooter: { paddingHorizontal: Theme.spacing(1.5) },
+});

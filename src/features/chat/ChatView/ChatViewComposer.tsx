@@ -1,0 +1,117 @@
+import { useState, type ReactNode } from 'react';
+import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text, TextInput } from '../../../components';
+import { useAppSelector, useParameterizedSelector, useStaffMembersCount } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
+import { messageFormValidationSchema } from '../../../validation';
+import { DefaultChatViewFooterInputBtn } from './DefaultChatViewFooterInputBtn';
+
+const MAX_LINES = 5;
+
+/** A text that is put into the composer; each delivery is a record of its own, as the same text can come twice. */
+export type DeliveredMessage = { text: string };
+
+export type ChatViewComposerProps = {
+  chatId?: number;
+  isDisabled?: boolean;
+  /** Gets the text exactly as it was typed. */
+  onSubmit?: (values: { message: string }) => void;
+  message?: DeliveredMessage;
+  autoFocusInput?: boolean;
+  footerPlaceholder?: string;
+  /** Takes the place of the note about staff. */
+  footerText?: string;
+  footerWidget?: ReactNode;
+  footerContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** What was typed meanwhile is not lost: the delivered text goes before it. */
+const useMessage = (delivery: DeliveredMessage | undefined) => {
+  const [message, setMessage] = useState('');
+  const [taken, setTaken] = useState<DeliveredMessage>();
+
+  if (delivery !== taken) {
+    setTaken(delivery);
+    if (delivery?.text) setMessage(message ? `${delivery.text}\n${message}` : delivery.text);
+  }
+
+  return [message, setMessage] as const;
+};
+
+const useStaffNote = (chatId: number | undefined) => {
+  const chat = useParameterizedSelector(select.groupChats.normalizedById, chatId);
+  const selfId = useAppSelector(select.selfUser.id);
+  const others = (chat?.memberships ?? []).map(({ user }) => user).filter(id => id !== selfId);
+  const { staffCount } = useStaffMembersCount(others);
+
+  return chat && chat.type !== ChatType.GCDM && staffCount > 0
+    ? 'Note: There are staff member(s) in this chat'
+    : undefined;
+};
+
+export const ChatViewComposer = ({
+  chatId,
+  isDisabled,
+  onSubmit,
+  message: delivery,
+  autoFocusInput,
+  footerPlaceholder = 'Add a comment',
+  footerText,
+  footerWidget,
+  footerContainerStyle,
+}: ChatViewComposerProps) => {
+  const [message, setMessage] = useMessage(delivery);
+  const staffNote = useStaffNote(chatId);
+  const note = footerText ?? staffNote;
+
+  const submit = () => {
+    setMessage('');
+    onSubmit?.({ message });
+    setTimeout(() => Keyboard.dismiss());
+  };
+
+  return (
+    <View style={footerContainerStyle}>
+      <View style={[styles.row, isDisabled && styles.disabled]}>
+        <View style={styles.field}>
+          <TextInput
+            accessibilityLabel="Message"
+            value={message}
+            placeholder={footerPlaceholder}
+            handleChange={setMessage}
+            disabled={isDisabled}
+            autoFocus={autoFocusInput}
+            autoCapitalize="sentences"
+            multiline
+            flexible
+            maxLines={MAX_LINES}
+            borderStyle={styles.input}
+            icon={
+              <DefaultChatViewFooterInputBtn
+                shouldRenderSendBtn={messageFormValidationSchema.isValidSync({ message })}
+                onSend={submit}
+              />
+            }
+          />
+        </View>
+        {footerWidget}
+      </View>
+      {!!note && (
+        <Text variant="smallMedium" color="lightBrown" style={styles.note}>
+          {note}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1) },
+  disabled: { opacity: 0.5 },
+  field: { flex: 1 },
+  input: { backgroundColor: Theme.palette.color.lightBuff },
+  note: { marginTop: Theme.spacing(1), textAlign: 'center' },
+});

@@ -1,0 +1,126 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { AnimatedTitle, BaseButton, Icons, Text } from '../../../components';
+import { useParameterizedSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+
+const { burntOrange, darkBrown, lightBrown, white } = Theme.palette.color;
+
+const HEIGHT = 75;
+const HINT_MS = 15_000;
+
+export type ChatViewHeaderProps = {
+  chatId?: number;
+  title?: string;
+  /** Without it there is no second line, not even for the hint. */
+  subtitle?: string;
+  /** Stands before the title. */
+  photo?: ReactNode;
+  /** First tells what a press on the title does. */
+  showSubtitleAction?: boolean;
+  showBackButton?: boolean;
+  showCloseButton?: boolean;
+  onClose?: () => void;
+  onPress?: () => void;
+  onPressDisabled?: boolean;
+  headerTextContainerStyle?: StyleProp<ViewStyle>;
+};
+
+const useHint = (isWanted: boolean) => {
+  const [isOver, setIsOver] = useState(false);
+
+  useEffect(() => {
+    if (!isWanted) return;
+    const timer = setTimeout(() => setIsOver(true), HINT_MS);
+
+    return () => clearTimeout(timer);
+  }, [isWanted]);
+
+  return isWanted && !isOver;
+};
+
+export const ChatViewHeader = ({
+  chatId,
+  title,
+  subtitle,
+  photo,
+  showSubtitleAction = false,
+  showBackButton,
+  showCloseButton,
+  onClose,
+  onPress,
+  onPressDisabled,
+  headerTextContainerStyle,
+}: ChatViewHeaderProps) => {
+  const { top } = useSafeAreaInsets();
+  const isReviewChannel = useParameterizedSelector(select.groupChats.isReviewChannel, chatId);
+  const isPressable = !!onPress && !onPressDisabled;
+  const isHintShown = useHint(showSubtitleAction && isPressable);
+  const hint = isReviewChannel ? 'Tap to see Quillet instructions' : 'Tap for chat settings';
+
+  return (
+    <View style={[styles.header, { height: HEIGHT + top, paddingTop: top }]}>
+      {showBackButton && (
+        <BaseButton.TouchableOpacity
+          accessibilityLabel="Back"
+          hitSlop={Theme.spacing(1.75)}
+          onPress={onClose}
+        >
+          <Icons.BackArrow width={24} height={24} stroke={darkBrown} />
+        </BaseButton.TouchableOpacity>
+      )}
+      <BaseButton.TouchableOpacity
+        accessibilityRole={isPressable ? 'button' : 'header'}
+        accessibilityLabel={title}
+        disabled={!isPressable}
+        onPress={onPress}
+        style={[styles.block, headerTextContainerStyle]}
+      >
+        {photo}
+        <View style={styles.texts}>
+          <Text variant="defaultBold" numberOfLines={1}>
+            {title}
+          </Text>
+          {!!subtitle &&
+            (showSubtitleAction ? (
+              <AnimatedTitle
+                title={
+                  isHintShown ? { text: hint, color: burntOrange } : { text: subtitle, color: darkBrown }
+                }
+                style={styles.subtitle}
+              />
+            ) : (
+              <Text numberOfLines={1} style={styles.subtitle}>
+                {subtitle}
+              </Text>
+            ))}
+        </View>
+      </BaseButton.TouchableOpacity>
+      {showCloseButton && (
+        <BaseButton.TouchableOpacity
+          accessibilityLabel="Close"
+          hitSlop={Theme.spacing(1.75)}
+          onPress={onClose}
+        >
+          <Icons.Close width={24} height={24} stroke={lightBrown} strokeWidth={2} />
+        </BaseButton.TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.spacing(1.5),
+    paddingHorizontal: Theme.spacing(2.5),
+    backgroundColor: white,
+  },
+  block: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1.5) },
+  texts: { flex: 1 },
+  subtitle: Theme.typography.smallMedium,
+});

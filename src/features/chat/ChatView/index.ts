@@ -1,0 +1,3 @@
+export { ChatView } from './ChatView';
+export type { DeliveredMessage } from './ChatViewComposer';
+export { DefaultChatViewFooterInputBtn } from './DefaultChatViewFooterInputBtn';

@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+
+import { getErrorRecord, handleError } from '../../../errors';
+import { useAppDispatch, type RootState } from '../../../store';
+import { GroupChatAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
+import { CommonUtil } from '../../../utils';
+
+/** Where the next older page begins; null at the chat's first post, absent until a page was asked for. */
+type Cursor = string | null | undefined;
+
+/** The list asks again as soon as it hears of a failure, without a connection again and again. */
+const PAUSE_AFTER_FAILURE_MS = 3000;
+
+/**
+ * Goes on where the last visit stopped. Without the time of a sync, nothing
+ * fills the gap between what was loaded then and the newest posts.
+ */
+const getKnownCursor = (state: RootState, instanceKey: string): Cursor => {
+  const { cursor, updateCursorTs } = select.appState.chatViewData(state, instanceKey) ?? {};
+
+  return (updateCursorTs && cursor) || undefined;
+};
+
+type Options = {
+  chatId?: number;
+  instanceKey: string;
+  isEnabled: boolean;
+  /** Loads and keeps a page in place of the usual request, and resolves with the cursor of the next one. */
+  fetchMorePosts?: (cursor: Cursor) => Promise<string | undefined>;
+};
+
+/** Loads a chat page by page, the newest first. */
+export const usePagination = ({ chatId, instanceKey, isEnabled, fetchMorePosts }: Options) => {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const [cursor, setCursor] = useState(() => getKnownCursor(getState(), instanceKey));
+  const [isLoading, setIsLoading] = useState(false);
+  const isBusy = useRef(false);
+  const hasOlderPosts = isEnabled && !!chatId && cursor !== null;
+
+  const loadPage = async () => {
+    if (!hasOlderPosts || isBusy.current) return;
+    isBusy.current = true;
+    setIsLoading(true);
+    try {
+      const next = await (fetchMorePosts?.(cursor) ??
+        dispatch(GroupChatAction.fetchPostPage(chatId, cursor)));
+      setCursor(next ?? null);
+    } catch (error) {
+      await dispatch(handleError(error, getErrorRecord(error)?.message, { chatId, cursor }, false));
+      await CommonUtil.sleep(PAUSE_AFTER_FAILURE_MS);
+    }
+    isBusy.current = false;
+    setIsLoading(false);
+  };
+
+  const isFirstPageDue = hasOlderPosts && cursor === undefined;
+
+  useEffect(() => {
+    if (!isFirstPageDue) return;
+    const frame = requestAnimationFrame(loadPage);
+
+    return () => cancelAnimationFrame(frame);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- after a failure it is the list that asks again
+  }, [isFirstPageDue]);
+
+  return {
+    hasOlderPosts,
+    /** How far the loaded posts reach back is known, so a line of the past can be held back until its time. */
+    hasLoadedPage: cursor !== undefined,
+    isLoading,
+    loadOlderPosts: loadPage,
+  };
+};

@@ -1,0 +1,156 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, useId, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  BaseButton,
+  ContextMenuItem,
+  SwipeableRow,
+  type ContextMenuEntry,
+  type SwipeableRowHandle,
+} from '../../../components';
+import { getErrorRecord, handleError } from '../../../errors';
+import { navigation as openScreen, type ScreenNavigation } from '../../../routing';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { GroupChatAction } from '../../../store/actions';
+import { getOtherUserForGCDM, type ResolvedChat } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { ChatType, DefaultChatSubtype, GroupChatMuteType, type KnownUser } from '../../../types';
+import { describedBy, TextUtil } from '../../../utils';
+import { MuteActionSheet, useMuteAction, type MuteSheetHandle } from '../Mute';
+import { ChatRow } from './ChatRow';
+import { ContextMenuChatRow } from './ContextMenuChatRow';
+import { RowAction } from './RowAction';
+import { useChatRow } from './useChatRow';
+
+const { burntOrange, darkBrown } = Theme.palette.color;
+
+type Props = {
+  chatId: number;
+  onDmChatPress: (otherUser: KnownUser | undefined) => void;
+  onGroupChatPress: (chatId: number) => void;
+};
+
+/** Every family needs its community's own chats, and a tool's chat ends with the tool. */
+const isArchivable = ({ type, defaultChatSubtype }: ResolvedChat) =>
+  type === ChatType.DEFAULT &&
+  defaultChatSubtype !== DefaultChatSubtype.COMMUNITY &&
+  defaultChatSubtype !== DefaultChatSubtype.NEWSLETTER_FYI;
+
+const useOpenChat = ({ onDmChatPress, onGroupChatPress }: Props) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenNavigation>();
+  const selfId = useAppSelector(select.selfUser.id);
+
+  return (chat: ResolvedChat) => {
+    const { id, type, parentTool } = chat;
+    const openTool = (open: (...args: [typeof dispatch, typeof navigation, number]) => void) => () => {
+      if (parentTool) open(dispatch, navigation, parentTool);
+    };
+    const open: Record<ChatType, () => void> = {
+      [ChatType.GCDM]: () => onDmChatPress(getOtherUserForGCDM(chat, selfId)),
+      [ChatType.DEFAULT]: () => onGroupChatPress(id),
+      [ChatType.EVENT]: openTool(openScreen.pushEventDetails),
+      [ChatType.CARE_ASK]: openTool(openScreen.pushCareAskMessaging),
+      [ChatType.CARE_OFFER]: openTool(openScreen.pushCareOfferMessaging),
+      [ChatType.CARE_SWAP]: openTool(openScreen.pushCareSwapMessaging),
+      [ChatType.FYI]: openTool(openScreen.pushFyiMessaging),
+    };
+    requestAnimationFrame(open[type]);
+  };
+};
+
+/** A chat in the list: a press opens it, a swipe or a long press offers what else can be done. */
+export const ChatListRow = memo(function ChatListRow(props: Props) {
+  const { chatId } = props;
+  const dispatch = useAppDispatch();
+  const row = useChatRow(chatId);
+  const openChat = useOpenChat(props);
+  const swipe = useRef<SwipeableRowHandle>(null);
+  const sheet = useRef<MuteSheetHandle>(null);
+  const { onAction, isMuted, isSubmitting } = useMuteAction(chatId, sheet);
+  const bodyId = useId();
+  if (!row) return null;
+
+  const { chat, title, preview, isUnread } = row;
+  const isArchived = !!chat.membership?.archived;
+  const muteLabel = isMuted ? 'Unmute' : 'Mute';
+  const archiveLabel = isArchived ? 'Unarchive' : 'Archive';
+
+  const pressMute = () => {
+    swipe.current?.close();
+    if (isMuted) return onAction(GroupChatMuteType.NONE);
+    return sheet.current?.show();
+  };
+
+  const pressArchive = () => {
+    swipe.current?.close();
+    return dispatch(GroupChatAction.setArchiveFlag(chatId, !isArchived)).catch((error: unknown) =>
+      dispatch(handleError(error, getErrorRecord(error)?.message)),
+    );
+  };
+
+  const muteAction = (isFullSwipeShown: boolean) => (
+    <RowAction
+      key="mute"
+      icon={isMuted ? 'UnMuteSettings' : 'MutedSettings'}
+      label={!isMuted && isFullSwipeShown ? 'Mute (8 hrs)' : muteLabel}
+      color={burntOrange}
+      disabled={isSubmitting}
+      onPress={pressMute}
+    />
+  );
+  const archiveAction = () => (
+    <RowAction
+      key="archive"
+      icon={isArchived ? 'Unarchive' : 'Archive'}
+      label={archiveLabel}
+      color={darkBrown}
+      onPress={pressArchive}
+    />
+  );
+  const muteEntry: ContextMenuEntry = { key: 'mute', text: muteLabel, onPress: pressMute };
+  const archiveEntry: ContextMenuEntry = { key: 'archive', text: archiveLabel, onPress: pressArchive };
+  const canArchive = isArchivable(chat);
+
+  const news = [
+    isUnread && 'Unread messages',
+    preview.sender,
+    ...TextUtil.parseHtml(preview.text).map(({ text }) => text),
+  ];
+
+  return (
+    <>
+      <SwipeableRow
+        ref={swipe}
+        rightActions={canArchive ? [archiveAction, muteAction] : [muteAction]}
+        actionToTriggerOnFullSwipe={() =>
+          onAction(isMuted ? GroupChatMuteType.NONE : GroupChatMuteType.EIGHT_HOURS)
+        }
+      >
+        <ContextMenuItem
+          items={canArchive ? [muteEntry, archiveEntry] : [muteEntry]}
+          blurredViewComponent={<ContextMenuChatRow id={chatId} />}
+        >
+          <BaseButton.Pressable
+            accessibilityLabel={title}
+            {...describedBy(bodyId, news.filter(Boolean).join(' '))}
+            onPress={() => openChat(chat)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <View id={bodyId}>
+              <ChatRow id={chatId} />
+            </View>
+          </BaseButton.Pressable>
+        </ContextMenuItem>
+      </SwipeableRow>
+      <MuteActionSheet ref={sheet} onAction={onAction} />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { backgroundColor: Theme.palette.color.white },
+  pressed: { backgroundColor: Theme.palette.color.lightBuff },
+});

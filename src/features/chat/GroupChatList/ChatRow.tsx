@@ -1,0 +1,111 @@
+import { memo } from 'react';
+import { StyleSheet, View, type TextStyle } from 'react-native';
+
+import { Icons, Text } from '../../../components';
+import { EHTMLTag } from '../../../constants';
+import { Theme } from '../../../theme';
+import { TextUtil } from '../../../utils';
+import { GroupChatIcon } from '../ChatIcons';
+import type { ChatRowPreview } from './chatRowPreview';
+import { useChatRow } from './useChatRow';
+
+/** Of every row, its line included: the list finds its way by this. */
+export const CHAT_ITEM_HEIGHT = 80;
+
+const AVATAR_WIDTH = Theme.spacing(6);
+/** As wide as a pile of three. */
+const ICON_WIDTH = 3 * AVATAR_WIDTH - 2 * Theme.spacing(4);
+
+/** The height is fixed, so a larger font soon has no room. */
+const fitting = { maxFontSizeMultiplier: 1.1 };
+
+const toOneParagraph = { br: () => ' ', [EHTMLTag.PARAGRAPH]: (text: string) => text };
+
+/** Its links are plain text here: a press anywhere opens the chat. */
+const Preview = ({ preview: { sender, isOwn, text } }: { preview: ChatRowPreview }) => (
+  <Text {...fitting} variant="smallMedium" numberOfLines={2} style={styles.text}>
+    {!!sender && <Text style={isOwn && styles.own}>{`${sender} `}</Text>}
+    {TextUtil.parseHtml(text, toOneParagraph).map((run, index) => (
+      <Text key={index} style={runLooks[run.tag]}>
+        {run.text}
+      </Text>
+    ))}
+  </Text>
+);
+
+/** What a row of the chat list shows. */
+export const ChatRow = memo(function ChatRow({ id }: { id: number }) {
+  const row = useChatRow(id);
+  if (!row) return null;
+  const { chat, preview, title, avatars, dateText, isUnread, isMuted } = row;
+
+  return (
+    <View style={styles.row}>
+      <GroupChatIcon
+        groupChatId={id}
+        avatarGroupData={avatars}
+        width={AVATAR_WIDTH}
+        containerStyle={styles.icon}
+      />
+      <View style={styles.body}>
+        <View style={styles.line}>
+          <Text
+            {...fitting}
+            variant={isUnread ? 'defaultBold' : 'defaultEmphasized'}
+            numberOfLines={1}
+            style={styles.text}
+          >
+            {title}
+          </Text>
+          <Text {...fitting} variant="smallMedium" color="cinereous">
+            {dateText}
+          </Text>
+        </View>
+        <View style={styles.line}>
+          <Preview preview={preview} />
+          {isMuted && <Icons.MutedBrown width={18} height={18} />}
+          {isUnread && <View style={styles.dot} />}
+        </View>
+        {!!chat.directory && (
+          <Text {...fitting} variant="smallEmphasized" color="orange" numberOfLines={1}>
+            {chat.directory.name}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+});
+
+const DOT_SIZE = 10.4;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    height: CHAT_ITEM_HEIGHT,
+    paddingLeft: Theme.spacing(2),
+    gap: Theme.spacing(1.5),
+    overflow: 'hidden',
+  },
+  icon: { width: ICON_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  body: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingRight: Theme.spacing(2),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Theme.palette.color.darkCamel,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1) },
+  text: { flex: 1 },
+  own: Theme.fontsPresets.Bold,
+  dot: {
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    borderRadius: DOT_SIZE / 2,
+    backgroundColor: Theme.palette.color.orange,
+  },
+});
+
+const runLooks: Partial<Record<EHTMLTag, TextStyle>> = {
+  [EHTMLTag.BOLD]: Theme.fontsPresets.Bold,
+  [EHTMLTag.ITALICS]: { fontStyle: 'italic' },
+};

@@ -1,0 +1,3 @@
+import { TabHeader, TabsPill } from '../../../components';
+
+export const GroupChatListHeader = () => <TabHeader pill={<TabsPill.Chat />} />;

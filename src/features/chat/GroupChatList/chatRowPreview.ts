@@ -1,0 +1,73 @@
+import { EToolType } from '../../../constants';
+import {
+  getChatRowMessage,
+  getReactionInfo,
+  type ChatItem,
+  type GroupChatPreview,
+  type ResolvedChat,
+} from '../../../store/model';
+import type { KnownUser } from '../../../types';
+
+/** The newest thing that happened in a chat: who, and what. */
+export type ChatRowPreview = {
+  /** Absent when nobody has written yet, or the household is not known. */
+  sender?: string;
+  isOwn: boolean;
+  /** May carry the display markup. */
+  text: string;
+};
+
+type Self = { id: number; memberId?: number };
+
+const memberName = (user: KnownUser | null | undefined, memberId: number | null | undefined) =>
+  memberId ? user?.familyMembers?.find(({ id }) => id === memberId)?.name : undefined;
+
+const getAnswerPreview = (
+  { parentToolObject: tool }: ResolvedChat,
+  lastItem: ChatItem | undefined,
+  self: Self,
+): ChatRowPreview | undefined => {
+  const answer = tool?.toolType === EToolType.EVENT ? tool.reactions?.[0] : undefined;
+  if (!answer || (lastItem && answer.ts < lastItem.sentAt)) return undefined;
+  const { fromUser, fromFamilyMember } = answer;
+  const isOwn = fromUser?.id === self.id;
+
+  return {
+    sender: isOwn ? 'You' : memberName(fromUser, fromFamilyMember) || fromUser?.familyName,
+    isOwn,
+    text: getReactionInfo(answer),
+  };
+};
+
+/** "You" is the adult who holds this phone; the other one of the household is called by name. */
+const getSenderName = ({ sender, senderFamilyMember }: ChatItem, self: Self) => {
+  const isSelf =
+    sender?.id === self.id && (!senderFamilyMember || !self.memberId || senderFamilyMember === self.memberId);
+
+  return isSelf ? 'You' : memberName(sender, senderFamilyMember) || sender?.familyName;
+};
+
+export const getChatRowPreview = (
+  chat: ResolvedChat,
+  { isEntireGroupChat, isInstigator }: Pick<GroupChatPreview, 'isEntireGroupChat' | 'isInstigator'>,
+  lastItem: ChatItem | undefined,
+  self: Self,
+): ChatRowPreview => {
+  const answer = getAnswerPreview(chat, lastItem, self);
+  if (answer) return answer;
+  const name = lastItem && getSenderName(lastItem, self);
+
+  return {
+    sender: name && `${name}:`,
+    isOwn: lastItem?.sender?.id === self.id,
+    text: getChatRowMessage({
+      label: lastItem?.label,
+      type: chat.type,
+      isEveryoneChat: isEntireGroupChat,
+      isCreatedByMe: isInstigator && chat.creatorFamilyMember === self.memberId,
+      creatorFamilyName: chat.creator?.familyName,
+      creatorMemberName: memberName(chat.creator, chat.creatorFamilyMember),
+      directoryName: chat.directory?.name ?? '',
+    }),
+  };
+};

@@ -1,0 +1,121 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { RouteConstants } from '../../../constants';
+import { logError } from '../../../errors';
+import { useGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { GroupChatAction, UserFlagsAction } from '../../../store/actions';
+import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { ChatItemType } from '../../../types';
+import { GroupChatIcon } from '../ChatIcons';
+import { ChatView } from '../ChatView';
+import type { ChatCards } from '../cards';
+import { useUnsentMessage } from '../unsentMessage';
+import { useDeliveredMessage } from '../useDeliveredMessage';
+import { useHasScreen } from '../useHasScreen';
+import { ChatIntroBox } from './ChatIntroBox';
+import { GroupChatMessagesNUX } from './GroupChatMessagesNUX';
+import { getIntroId, getIntroItem } from './introItem';
+
+const { GROUP_CHAT_MESSAGES, GROUP_CHAT_SETTINGS } = RouteConstants.private;
+
+const cards: ChatCards = { [ChatItemType.BOX]: ChatIntroBox };
+
+/** The community's name, or who is in the chat. */
+const useSubtitle = (chat: ResolvedChat) => {
+  const selfId = useAppSelector(select.selfUser.id);
+  const stored = useParameterizedSelector(select.groupChats.normalizedById, chat.id);
+  if (stored?.directory) return chat.directory?.name;
+
+  const others = chat.memberships.flatMap(({ user }) => (user && user.id !== selfId ? user.familyName : []));
+
+  return [...others.sort(), 'You'].join(', ');
+};
+
+const useIntro = (chat: ResolvedChat) => {
+  const { formatMessage, messages } = useIntl();
+  const id = getIntroId(chat);
+  if (!id || !(id in messages)) return undefined;
+
+  return formatMessage({ id }, { directory: chat.directory?.name ?? '' }, { ignoreTag: true });
+};
+
+const useFirstUseHint = () => {
+  const dispatch = useAppDispatch();
+  const isDue = useAppSelector(select.userFlags.forDirectoryChatOnboarding);
+  const [isVisible, setIsVisible] = useState(isDue);
+
+  const dismiss = () => {
+    setIsVisible(false);
+    dispatch(UserFlagsAction.updateUserFlags({ directoryChatOnboardingNumShown: 1 })).catch(
+      (error: unknown) => dispatch(logError(error)),
+    );
+  };
+
+  return { isVisible, dismiss };
+};
+
+const Chat = ({ chat }: { chat: ResolvedChat }) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenNavigation>();
+  const params = useRouteParams(GROUP_CHAT_MESSAGES);
+  const items = useParameterizedSelector(select.message.chatItemsById, chat.id, true, true, true);
+  const subtitle = useSubtitle(chat);
+  const intro = useIntro(chat);
+  const hint = useFirstUseHint();
+  const hasSettings = useHasScreen(GROUP_CHAT_SETTINGS);
+  const reportUnsent = useUnsentMessage({ name: GROUP_CHAT_MESSAGES, params: { chatId: chat.id } });
+
+  const openSettings = () => {
+    requestAnimationFrame(() =>
+      navigation.navigate(GROUP_CHAT_SETTINGS, { chatId: chat.id, directoryId: params.directoryId }),
+    );
+  };
+
+  const send = ({ message }: { message: string }) =>
+    dispatch(GroupChatAction.sendPost(chat.id, message)).catch((error: unknown) =>
+      reportUnsent(error, message),
+    );
+
+  return (
+    <>
+      <ChatView
+        usePagination
+        useMarkRead
+        chatId={chat.id}
+        instanceKey={`GC-${chat.id}`}
+        chatItems={intro ? [getIntroItem(chat, intro), ...items] : items}
+        renderMap={cards}
+        title={chat.topic}
+        subtitle={subtitle}
+        photo={
+          <GroupChatIcon
+            groupChatId={chat.id}
+            avatarGroupData={getPhotosAndInitials(getChatMembers(chat))}
+            width={Theme.spacing(5.5)}
+          />
+        }
+        showSubtitleAction
+        showCloseButton
+        onHeaderPressed={hasSettings ? openSettings : undefined}
+        autoFocusInput={params.autoFocusInput}
+        defaultMessage={useDeliveredMessage(params)}
+        onMessageSubmitted={send}
+      />
+      <GroupChatMessagesNUX isVisible={hint.isVisible} onDismiss={hint.dismiss} />
+    </>
+  );
+};
+
+/** A chat with several families. Leaves by itself when the chat is gone. */
+export const GroupChatMessages = () => {
+  const { chatId } = useRouteParams(GROUP_CHAT_MESSAGES);
+  const chat = useParameterizedSelector(select.groupChats.byId, chatId);
+  useGuard(chat);
+
+  return chat ? <Chat key={chat.id} chat={chat} /> : null;
+};

@@ -1,0 +1,129 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Avatar, BaseButton, Tab, Text } from '../../../components';
+import { navigation as openScreen, type ScreenNavigation } from '../../../routing';
+import { useAppSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
+import { getListedReactions, getTabs, type PostReaction } from './reactions';
+
+type RowProps = {
+  reaction: PostReaction;
+  isOwn: boolean;
+  /** The tab of one emoji need not repeat it. */
+  showsEmoji: boolean;
+  onRemove: () => void;
+  onOpenProfile: () => void;
+};
+
+const ReactionRow = ({ reaction, isOwn, showsEmoji, onRemove, onOpenProfile }: RowProps) => {
+  const { fromUser, text, photo } = reaction;
+  const name = isOwn ? 'You' : fromUser?.familyName;
+
+  return (
+    <View style={styles.row}>
+      <BaseButton.TouchableOpacity
+        accessibilityLabel={`Profile of ${name}`}
+        disabled={isOwn || !fromUser}
+        onPress={onOpenProfile}
+      >
+        <Avatar
+          width={Theme.spacing(6.25)}
+          photo={smallHexagonCroppedImage(fromUser?.profilePhotoUrl)}
+          text={TextUtil.formatNonUserName(fromUser?.familyName)}
+        />
+      </BaseButton.TouchableOpacity>
+      <BaseButton.TouchableOpacity disabled={!isOwn} onPress={onRemove} style={styles.name}>
+        <Text variant="defaultEmphasized">{name}</Text>
+        {isOwn && (
+          <Text variant="smallMedium" color="lightBrown">
+            Tap to remove
+          </Text>
+        )}
+      </BaseButton.TouchableOpacity>
+      {photo ? (
+        <View>
+          <Avatar width={Theme.spacing(5)} photo={photo} />
+          {showsEmoji && <Text style={styles.emojiOnPhoto}>{text}</Text>}
+        </View>
+      ) : (
+        showsEmoji && <Text variant="header2">{text}</Text>
+      )}
+    </View>
+  );
+};
+
+type Props = {
+  reactions: readonly PostReaction[];
+  handleRemoveReaction: (reaction: PostReaction) => void;
+  dismissTab: () => void;
+};
+
+export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab }: Props) => {
+  const navigation = useNavigation<ScreenNavigation>();
+  const selfId = useAppSelector(select.selfUser.id);
+  const [chosenEmoji, setChosenEmoji] = useState<string>();
+  const tabs = getTabs(reactions);
+  // The last reaction of the chosen emoji may have gone.
+  const activeTab = tabs.find(({ emoji }) => emoji === chosenEmoji) ?? tabs[0];
+  const isEmpty = reactions.length === 0;
+
+  useEffect(() => {
+    if (isEmpty) dismissTab();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- told once, however often the caller is drawn
+  }, [isEmpty]);
+
+  return (
+    <View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
+        {tabs.map(({ title, emoji }) => (
+          <Tab
+            key={emoji ?? 'all'}
+            tab={{ value: title }}
+            isActive={emoji === activeTab?.emoji}
+            onSelectTab={() => setChosenEmoji(emoji)}
+            containerStyle={styles.tab}
+          />
+        ))}
+      </ScrollView>
+      <ScrollView style={styles.list}>
+        {getListedReactions(reactions, activeTab?.emoji, selfId).map(reaction => {
+          const { id, postId, fromUser, photo } = reaction;
+
+          return (
+            <ReactionRow
+              key={`${postId}-${fromUser?.id ?? id}-${photo ?? ''}`}
+              reaction={reaction}
+              isOwn={fromUser?.id === selfId}
+              showsEmoji={!activeTab?.emoji}
+              onRemove={() => handleRemoveReaction(reaction)}
+              onOpenProfile={() => {
+                dismissTab();
+                if (fromUser) {
+                  requestAnimationFrame(() => openScreen.pushFriendProfile(navigation, fromUser.id));
+                }
+              }}
+            />
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  tabs: { flexGrow: 1 },
+  tab: { width: undefined, minWidth: Theme.spacing(9), paddingVertical: Theme.spacing(1) },
+  list: { height: Theme.spacing(23.5), marginTop: Theme.spacing(1) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.spacing(1.5),
+    paddingVertical: Theme.spacing(0.75),
+  },
+  name: { flex: 1 },
+  emojiOnPhoto: { position: 'absolute', right: -4, bottom: -4 },
+});

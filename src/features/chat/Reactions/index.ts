@@ -1,0 +1,4 @@
+export { ReactionSheet } from './ReactionSheet';
+export { ReactionsRow } from './ReactionsRow';
+export type { PostReaction } from './reactions';
+export { usePostReaction } from './usePostReaction';

@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  Button,
+  EPrimaryButtonType,
+  EPrimaryButtonVariant,
+  HalfSheet,
+  type HalfSheetHandle,
+} from '../../../components';
+import { RouteConstants, urls } from '../../../constants';
+import { handleError } from '../../../errors';
+import { links } from '../../../platform/links';
+import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { AssistantIntro, PersonaIntro, StaffMemberIntro } from './introductions';
+
+type Props = {
+  ref?: Ref<HalfSheetHandle>;
+  /** The staff account's user id. */
+  staffId?: number;
+  hideDmButton: boolean;
+};
+
+/** Explains who stands behind an account that posts for the app. */
+export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton }: Props) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const staff = useParameterizedSelector(select.users.byId, staffId);
+  const isAssistant = Number(useAppSelector(select.appState.quilletUserId)) === staffId;
+  const isPersona = Number(useAppSelector(select.appState.adminPostPindleUserId)) === staffId;
+  const sheet = useRef<HalfSheetHandle>(null);
+  /** The sheet would stay open over whatever opened before it is gone. */
+  const afterClosing = useRef<() => void>(undefined);
+  useImperativeHandle(ref, () => sheet.current as HalfSheetHandle);
+
+  const name = staff?.familyName || 'Pindle';
+  const close = () => sheet.current?.hide();
+  const leaveFor = (action: () => void) => {
+    afterClosing.current = action;
+    close();
+  };
+
+  const writeToStaff = () => {
+    if (!staffId) return;
+    navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, { otherUser: staffId, autoFocusInput: true });
+  };
+  const openFaqs = () => {
+    links.open(urls.FAQs).catch((error: unknown) => dispatch(handleError(error)));
+  };
+
+  const introduction = () => {
+    if (isAssistant) return <AssistantIntro name={name} onClose={close} />;
+    if (isPersona) return <PersonaIntro name={name} onClose={close} />;
+    return <StaffMemberIntro name={name} photo={staff?.profilePhotoUrl} onClose={close} />;
+  };
+
+  return (
+    <HalfSheet.Regular
+      ref={sheet}
+      gap={Theme.spacing(2)}
+      onClose={() => {
+        afterClosing.current?.();
+        afterClosing.current = undefined;
+      }}
+    >
+      {introduction()}
+      {!isAssistant && (
+        <View style={styles.buttons}>
+          {!hideDmButton && (
+            <Button.Primary
+              type={EPrimaryButtonType.FLAT}
+              variant={EPrimaryButtonVariant.TRANSPARENT}
+              label={`DM ${name}`}
+              style={styles.button}
+              onPress={() => leaveFor(writeToStaff)}
+            />
+          )}
+          <Button.Primary
+            type={EPrimaryButtonType.FLAT}
+            variant={EPrimaryButtonVariant.TRANSPARENT}
+            label="See FAQs"
+            style={styles.button}
+            onPress={() => leaveFor(openFaqs)}
+          />
+        </View>
+      )}
+    </HalfSheet.Regular>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: Theme.spacing(1.5) },
+  button: { flex: 1 },
+});

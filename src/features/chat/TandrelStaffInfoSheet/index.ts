@@ -1,0 +1,1 @@
+export { TandrelStaffInfoSheet } from './TandrelStaffInfoSheet';

@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Avatar, BaseButton, Icons, Text, TextLine } from '../../../components';
+import { urls } from '../../../constants';
+import { Theme } from '../../../theme';
+import { smallHexagonCroppedImage } from '../../../utils';
+
+const { darkBrown, lightOrange } = Theme.palette.color;
+const ICON_SIZE = Theme.spacing(3);
+
+type IntroProps = { name: string; onClose: () => void };
+
+const Title = ({ text, onClose }: { text: string; onClose: () => void }) => (
+  <View style={styles.title}>
+    <View style={styles.side} />
+    <Text variant="header2" accessibilityRole="header" style={styles.heading}>
+      {text}
+    </Text>
+    <BaseButton.TouchableOpacity accessibilityLabel="Close" onPress={onClose} style={styles.side}>
+      <Icons.Close width={ICON_SIZE} height={ICON_SIZE} stroke={darkBrown} strokeWidth={2} />
+    </BaseButton.TouchableOpacity>
+  </View>
+);
+
+const Bullet = ({ sign, text }: { sign: ReactNode; text: string }) => (
+  <View style={styles.bullet}>
+    <View style={styles.sign}>{typeof sign === 'string' ? <Text variant="header2">{sign}</Text> : sign}</View>
+    <View style={styles.words}>
+      <TextLine.Html text={text} />
+    </View>
+  </View>
+);
+
+const feedbackBullet = (
+  <Bullet
+    sign={<Icons.Feedback width={ICON_SIZE} height={ICON_SIZE} stroke={lightOrange} />}
+    text={
+      '<b>Give help and get your feedback.</b>\nNeed support? Got a feature request?  We love hearing from you about anything, big or small!'
+    }
+  />
+);
+
+/** The persona behind which founders and team members take turns. */
+export const PersonaIntro = ({ name, onClose }: IntroProps) => (
+  <>
+    <Title text={`What is ${name}?`} onClose={onClose} />
+    <TextLine.Html
+      text={`${name} is a real person! Our founders and team members take turns as ${name} to:\n`}
+    />
+    {feedbackBullet}
+    <Bullet
+      sign="💡"
+      text="<b>Share tips</b> for how to use Tandrel to build a supportive parent community."
+    />
+  </>
+);
+
+/** The assistant that reads a community's e-mails. */
+export const AssistantIntro = ({ name, onClose }: IntroProps) => (
+  <>
+    <Title text={`Who is ${name}?`} onClose={onClose} />
+    <TextLine.Html text={'I’m your community’s AI assistant. I save parents time by:\n'} />
+    <Bullet
+      sign="📆"
+      text="<b>Adding dates from emails to your calendar:</b> I extract dates and deadlines from forwarded school/club emails, and add them to your Tandrel Calendar."
+    />
+    <Bullet sign="🛠️" text="<b>I’m just getting started.</b> I’ll be offering more help soon!" />
+    <TextLine.Html text={`Learn more here: ${urls.AI_BUDDY_FAQ}`} linkTextEnabled shouldNotClipLink />
+  </>
+);
+
+/** Somebody of the community team, who posts under their own name. */
+export const StaffMemberIntro = ({ name, photo, onClose }: IntroProps & { photo?: string | null }) => (
+  <>
+    <Title text={`Who is ${name}?`} onClose={onClose} />
+    <View style={styles.introduction}>
+      <Avatar width={Theme.spacing(9)} photo={smallHexagonCroppedImage(photo)} />
+      <View style={styles.words}>
+        <TextLine.Html
+          text={`${name} is a parent of two from Oakland and part of the Tandrel community team, here to:\n`}
+        />
+      </View>
+    </View>
+    <Bullet
+      sign="🎪"
+      text={
+        '<b>Share tips</b> for local, family-friendly activities and parenting insights.\n<m>(These posts are never sponsored.)</m>'
+      }
+    />
+    {feedbackBullet}
+    <TextLine.Html
+      text={`(${name} can see your community’s general location, but nothing else from your account.)`}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  side: { width: ICON_SIZE, height: ICON_SIZE },
+  heading: { flex: 1, textAlign: 'center' },
+  introduction: { flexDirection: 'row', gap: Theme.spacing(1.5) },
+  bullet: { flexDirection: 'row', gap: Theme.spacing(1.5) },
+  sign: { width: Theme.spacing(3.5), alignItems: 'center' },
+  words: { flex: 1 },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View, type TextStyle } from 'react-native';
+
+import { Text, TextLine } from '../../../components';
+import { useParameterizedSelector } from '../../../store';
+import type { ActionItem } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { ChatType, GroupChatActionType } from '../../../types';
+import { getActionText } from './actionText';
+
+/** A line that the system writes into a chat. */
+export const ActionCard = ({ data }: { data: ActionItem }) => {
+  const { actionType, actionUser, actionFamilyMember, relatedUsers, hyperlinksMap } = data.extraData;
+  const isCreation = actionType === GroupChatActionType.CREATED;
+  const member = useParameterizedSelector(
+    select.familyMembers.byIdFromAll,
+    isCreation ? actionFamilyMember : undefined,
+  );
+  const chat = useParameterizedSelector(select.groupChats.normalizedById, data.chatId);
+  const isDirectMessage = chat?.type === ChatType.GCDM;
+
+  const wordLine = (other?: string) =>
+    getActionText({ item: data, other, memberName: member?.name, isDirectMessage });
+  const container = [
+    styles.container,
+    isCreation && styles.creation,
+    actionType === GroupChatActionType.CARE_SWAP_FULFILLED && styles.careSwap,
+  ];
+
+  if (relatedUsers.length > 0) {
+    return relatedUsers
+      .filter(({ id }) => id !== actionUser?.id)
+      .map(({ id, familyName }) => {
+        const line = wordLine(familyName);
+
+        return (
+          line && (
+            <View key={id} style={container}>
+              <Text style={styles.text}>{line}</Text>
+            </View>
+          )
+        );
+      });
+  }
+
+  const line = wordLine();
+
+  return line ? (
+    <View style={container}>
+      <TextLine.Html
+        text={line}
+        baseStyle={styles.text}
+        containerTextStyle={styles.text}
+        linkTextEnabled
+        shouldNotClipLink
+        hyperlinksMap={hyperlinksMap}
+      />
+    </View>
+  ) : null;
+};
+
+const text: TextStyle = {
+  ...Theme.typography.smallMedium,
+  color: Theme.palette.color.lightBrown,
+  textAlign: 'center',
+};
+
+const styles = StyleSheet.create({
+  container: { alignSelf: 'center', alignItems: 'center', width: '85%', marginBottom: 8 },
+  creation: { marginBottom: 19 },
+  careSwap: { marginTop: 36 },
+  text,
+});

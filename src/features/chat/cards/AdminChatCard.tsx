@@ -1,0 +1,117 @@
+import dayjs from 'dayjs';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  Avatar,
+  BaseButton,
+  ContextMenuItem,
+  ContextMenuReactionsSurface,
+  Text,
+  TextLine,
+  type HalfSheetHandle,
+} from '../../../components';
+import { TimeFormat } from '../../../constants';
+import { useAppDispatch } from '../../../store';
+import type { TextItem } from '../../../store/model';
+import { Theme } from '../../../theme';
+import { smallHexagonCroppedImage } from '../../../utils';
+import { ReactionsRow, ReactionSheet, usePostReaction } from '../Reactions';
+import { TandrelStaffInfoSheet } from '../TandrelStaffInfoSheet';
+import { DefaultChatCardMessage } from './DefaultChatCardMessage';
+import { OnceVisible } from './OnceVisible';
+import { getTextEntries, getTextParams, getTranslationEntries } from './postMenu';
+
+const AVATAR_WIDTH = 50;
+
+type Props = { data: TextItem };
+
+/** A text post by the people behind the app, or by their assistant. */
+export const AdminChatCard = ({ data }: Props) => {
+  const { id, chatId = 0, sender, photoUrl, sentAt, text, emojiReactions = [], extraData } = data;
+  const postId = Number(id);
+  const dispatch = useAppDispatch();
+  const staffSheet = useRef<HalfSheetHandle>(null);
+  const { isVisible, openReactionSheet, closeReactionSheet } = usePostReaction();
+  const reactions = emojiReactions.map(reaction => ({ ...reaction, postId }));
+  const introduceSender = () => staffSheet.current?.show();
+
+  return (
+    <View style={styles.frame}>
+      <BaseButton.TouchableOpacity
+        accessibilityLabel={`About ${sender?.familyName ?? 'the sender'}`}
+        onPress={introduceSender}
+        style={styles.avatar}
+      >
+        <Avatar width={AVATAR_WIDTH} photo={smallHexagonCroppedImage(photoUrl)} />
+      </BaseButton.TouchableOpacity>
+      <View style={styles.column}>
+        <ContextMenuItem
+          items={[...getTextEntries(dispatch), ...getTranslationEntries(dispatch, data)]}
+          actionParams={getTextParams(data)}
+          blurredViewComponent={
+            <>
+              <ContextMenuReactionsSurface reactions={emojiReactions} groupChatId={chatId} postId={postId} />
+              <DefaultChatCardMessage data={data} truncateMessage />
+            </>
+          }
+        >
+          <View style={styles.header}>
+            <BaseButton.TouchableOpacity onPress={introduceSender} style={styles.name}>
+              <Text variant="smallBold" color="lightOrange" numberOfLines={1}>
+                {sender?.familyName}
+              </Text>
+            </BaseButton.TouchableOpacity>
+            <Text variant="extraSmallMedium" color="lightBrown">
+              {dayjs(sentAt).format(TimeFormat.CLIENT)}
+            </Text>
+          </View>
+          {!!text && (
+            <TextLine.Html
+              text={text}
+              baseStyle={Theme.typography.default}
+              selectable={false}
+              linkTextEnabled
+            />
+          )}
+        </ContextMenuItem>
+        {reactions.length > 0 && <ReactionsRow reactions={reactions} onPress={openReactionSheet} />}
+      </View>
+      <TandrelStaffInfoSheet ref={staffSheet} staffId={sender?.id} hideDmButton={extraData.isDmPost} />
+      <OnceVisible isVisible={isVisible}>
+        <ReactionSheet
+          isVisible={isVisible}
+          onDismiss={closeReactionSheet}
+          reactions={reactions}
+          groupChatId={chatId}
+        />
+      </OnceVisible>
+    </View>
+  );
+};
+
+const { cream, darkCream } = Theme.palette.color;
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    gap: Theme.spacing(1.25),
+    marginHorizontal: Theme.spacing(1.25),
+    marginVertical: Theme.spacing(0.75),
+    padding: Theme.spacing(1.25),
+    borderWidth: 1,
+    borderColor: cream,
+    borderRadius: Theme.spacing(1.5),
+    backgroundColor: darkCream,
+  },
+  avatar: { alignSelf: 'flex-start' },
+  column: { flex: 1, minWidth: 0 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Theme.spacing(1),
+    minHeight: Theme.spacing(2.25),
+  },
+  name: { flexShrink: 1 },
+});

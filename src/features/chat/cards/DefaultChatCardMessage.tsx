@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+
+import { TextLine } from '../../../components';
+import { isPendingItem, type TextItem } from '../../../store/model';
+import { Theme } from '../../../theme';
+import { SenderLine } from './SenderLine';
+
+type Props = { data: TextItem; truncateMessage?: boolean };
+
+/** The words of a post and who wrote them; also what its menu and the edit dialog show of it. */
+export const DefaultChatCardMessage = ({ data, truncateMessage }: Props) => {
+  const { sender, senderFamilyMember, sentAt, text } = data;
+
+  return (
+    <View style={styles.block}>
+      <SenderLine
+        sender={sender}
+        familyMember={sender?.familyMembers?.find(({ id }) => id === senderFamilyMember)}
+        sentAt={sentAt}
+        isPending={isPendingItem(data)}
+      />
+      {!!text && (
+        <TextLine.Html
+          text={text}
+          baseStyle={styles.text}
+          numberOfLines={truncateMessage ? 3 : undefined}
+          selectable={false}
+          linkTextEnabled
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: {
+    backgroundColor: Theme.palette.color.lightBuff,
+    borderRadius: Theme.spacing(1.25),
+  },
+  text: Theme.typography.default,
+});

@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+
+import { Theme } from '../../../theme';
+
+/** A post: its sender's face, and beside it all that belongs to the post. */
+export const cardStyles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: Theme.spacing(1.25),
+    paddingHorizontal: Theme.spacing(2.5),
+    paddingVertical: Theme.spacing(0.75),
+  },
+  column: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,32 @@
+import type { ComponentType } from 'react';
+
+import type { ChatItem } from '../../../store/model';
+import { ChatItemType } from '../../../types';
+import { ActionCard } from './ActionCard';
+import { AdminChatCard } from './AdminChatCard';
+import { DefaultChatCard } from './DefaultChatCard';
+import { LoadingChatCard } from './LoadingChatCard';
+import { PlainPostCard } from './PlainPostCard';
+
+type ItemOf<Type, Item = ChatItem> = Item extends ChatItem
+  ? Type extends Item['type']
+    ? Item
+    : never
+  : never;
+
+/** Which card draws which kind of item; a kind without a card draws nothing. */
+export type ChatCards = { readonly [Type in ChatItemType]?: ComponentType<{ data: ItemOf<Type> }> };
+
+/** What every chat can show. */
+export const chatCards: ChatCards = {
+  [ChatItemType.LOADING]: LoadingChatCard,
+  [ChatItemType.TEXT]: DefaultChatCard,
+  [ChatItemType.PHOTO]: PlainPostCard,
+  [ChatItemType.VIDEO]: PlainPostCard,
+  [ChatItemType.MULTI_PHOTO]: PlainPostCard,
+  [ChatItemType.DOCUMENT]: PlainPostCard,
+  [ChatItemType.EMAIL]: PlainPostCard,
+  [ChatItemType.FYI]: PlainPostCard,
+  [ChatItemType.ADMIN_TEXT]: AdminChatCard,
+  [ChatItemType.ACTION]: ActionCard,
+};

@@ -1,0 +1,60 @@
+import { copyText, type ContextMenuEntry } from '../../../components';
+import { EActionSheetIds } from '../../../constants';
+import { handleError, logError } from '../../../errors';
+import { SheetRegistry } from '../../../routing';
+import { TranslationService } from '../../../services';
+import type { AppDispatch, AppThunk } from '../../../store';
+import { AppStateAction } from '../../../store/actions';
+import type { TextItem } from '../../../store/model';
+
+type Language = 'en' | 'es';
+
+const translators: Record<Language, (text: string) => Promise<string>> = {
+  en: TranslationService.toEnglish,
+  es: TranslationService.toSpanish,
+};
+
+/** A failure changes nothing, and the menu keeps offering it. */
+const translatePost =
+  ({ id, chatId, original }: TextItem, language: Language): AppThunk<Promise<void>> =>
+  async dispatch => {
+    if (!original || !chatId) return;
+    try {
+      const translation = await translators[language](original);
+      dispatch(AppStateAction.setPostTranslationData(chatId, Number(id), translation, language, original));
+    } catch (error) {
+      await dispatch(logError(error));
+    }
+  };
+
+/** What can be done with any text, also before the backend has it. */
+export const getTextEntries = (dispatch: AppDispatch): ContextMenuEntry[] => [
+  { key: 'copy', text: 'Copy', icon: 'Copy', onPress: (text: string) => dispatch(copyText(text)) },
+  {
+    key: 'select',
+    text: 'Select Text',
+    onPress: (text: string) =>
+      SheetRegistry.show(EActionSheetIds.SELECT_TEXT, { text }).catch(error => dispatch(handleError(error))),
+  },
+];
+
+export const getTranslationEntries = (dispatch: AppDispatch, item: TextItem): ContextMenuEntry[] => {
+  const entries: (ContextMenuEntry & { language: Language })[] = [
+    {
+      key: 'translate-en',
+      text: 'View in English',
+      language: 'en',
+      onPress: () => dispatch(translatePost(item, 'en')),
+    },
+    {
+      key: 'translate-es',
+      text: 'Ver en español',
+      language: 'es',
+      onPress: () => dispatch(translatePost(item, 'es')),
+    },
+  ];
+
+  return entries.filter(({ language }) => language !== item.translatedTo);
+};
+
+export const getTextParams = ({ text }: TextItem) => ({ copy: [text ?? ''], select: [text ?? ''] });
