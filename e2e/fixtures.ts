@@ -1,0 +1,176 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { createInterface } from 'node:readline';
+
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
+
+import { settings } from '../src/config/settings';
+
+export { expect };
+
+/** What a journey asks of its own development backend; the routes are described in `backend/src/dev.ts`. */
+export class Backend {
+  constructor(readonly url: string) {}
+
+  async dev<Answer = unknown>(path: string, body?: object, method = body ? 'POST' : 'GET'): Promise<Answer> {
+    const answer = await fetch(`${this.url}/dev/${path}`, {
+      method,
+      ...(body && { body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } }),
+    });
+    const text = await answer.text();
+    expect(answer.ok, `/dev/${path}: ${text}`).toBe(true);
+    return (text ? JSON.parse(text) : undefined) as Answer;
+  }
+
+  /** Signs a family in without the app. */
+  async family(number: string): Promise<Family> {
+    const phone = e164(number);
+    await this.send('POST', 'corvane_auth/user/verify_phone', { phone });
+    const { access_token: token, user } = await this.send<{ access_token: string; user: { id: number } }>(
+      'POST',
+      'corvane_auth/user/register_or_signin',
+      { phone, verification_code: code, timezone: 'America/New_York' },
+    );
+    return {
+      id: user.id,
+      phone,
+      token,
+      call: (method, path, body) => this.send(method, path, body, token),
+    };
+  }
+
+  private async send<Answer>(method: string, path: string, body?: object, token?: string): Promise<Answer> {
+    const answer = await fetch(`${this.url}/v4/${path}`, {
+      method,
+      headers: {
+        ...(token && { Authorization: `Token ${token}` }),
+        ...(body && { 'Content-Type': 'application/json' }),
+      },
+      body: body && JSON.stringify(body),
+    });
+    const text = await answer.text();
+    expect(answer.ok, `${method} ${path}: ${text}`).toBe(true);
+    return (text ? JSON.parse(text) : undefined) as Answer;
+  }
+}
+
+/** A family that acts through the REST API, in its spelling. */
+export type Family = {
+  id: number;
+  phone: string;
+  /** Of this sign-in; every other one has its own. */
+  token: string;
+  call<Answer = unknown>(method: string, path: string, body?: object): Promise<Answer>;
+};
+
+export const code = '123456';
+
+/** "(200) 300-0001" as the backend knows it. */
+export const e164 = (number: string) => `+1${number.replace(/\D/g, '')}`;
+
+const startBackend = async () => {
+  const child = spawn(process.execPath, ['--import', 'tsx', 'backend/src/server.ts'], {
+    env: { ...process.env, PORT: '0' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const ready = once(createInterface({ input: child.stdout }), 'line') as Promise<[string]>;
+  const failed = once(child, 'exit').then(([status]) => {
+    throw new Error(`The backend ended with status ${status}`);
+  });
+  const [line] = await Promise.race([ready, failed]);
+  failed.catch(() => undefined);
+  return { child, url: `http://127.0.0.1:${line.split(' ')[1]}` };
+};
+
+type Fixtures = {
+  backend: Backend;
+  /** A further phone, with a browser storage of its own. */
+  newPhone(): Promise<Page>;
+  /**
+   * Opens the app as a family that signed in earlier. The device holds its token
+   * and nothing else, like a phone on which the app was installed anew.
+   */
+  signedIn(page: Page, number: string): Promise<Family>;
+};
+
+export const test = base.extend<Fixtures>({
+  // Playwright reads which fixtures are wanted from this pattern.
+  // eslint-disable-next-line no-empty-pattern
+  backend: async ({}, provide) => {
+    const { child, url } = await startBackend();
+    await provide(new Backend(url));
+    child.kill();
+    await once(child, 'exit');
+  },
+  baseURL: async ({ backend }, provide) => {
+    await provide(backend.url);
+  },
+  newPhone: async ({ browser, contextOptions, baseURL }, provide) => {
+    const contexts: { close(): Promise<void> }[] = [];
+    await provide(async () => {
+      const context = await browser.newContext({ ...contextOptions, baseURL });
+      contexts.push(context);
+      return context.newPage();
+    });
+    await Promise.all(contexts.map(context => context.close()));
+  },
+  signedIn: async ({ backend }, provide) => {
+    await provide(async (page, number) => {
+      const family = await backend.family(number);
+      await openBlankPage(page);
+      await page.evaluate(entry => localStorage.setItem('secure-entry', JSON.stringify(entry)), {
+        account: 'tandrel',
+        password: family.token,
+      });
+      await page.goto('/');
+      await expect(home(page)).toBeVisible();
+      return family;
+    });
+  },
+});
+
+/** A page of the app's origin on which the app does not run, to prepare its storage. */
+export const openBlankPage = (page: Page) => page.goto('/dev/texts');
+
+/** Present once a family has arrived in the tabs. */
+export const home = (page: Page) => page.getByRole('tab', { name: 'Profile' });
+
+/**
+ * Lets the app's time run ahead until something shows, faded-in and all. The journey
+ * installs `page.clock` first. From then on the app's clock is ahead of the backend's.
+ */
+export async function hurryTo(page: Page, target: Locator) {
+  const isSeen = () =>
+    target.evaluateAll(found => found.some(each => each.checkVisibility({ opacityProperty: true })));
+
+  while (!(await isSeen())) {
+    await page.clock.fastForward(200);
+  }
+}
+
+/** Opens the app by the link that one parent sends the other: it skips the welcome, which takes seven seconds. */
+export async function openPhoneScreen(page: Page) {
+  await page.addInitScript(link => {
+    Object.assign(globalThis, { tandrelStandIns: { referralAtStart: { '~referring_link': link } } });
+  }, settings.partnerLinks[0]);
+  await page.goto('/');
+}
+
+/** From the phone screen to the code screen. */
+export async function enterNumber(page: Page, number: string) {
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill(number);
+  await page.getByRole('button', { name: 'Next' }).click();
+}
+
+export async function enterCode(page: Page, digits = code) {
+  await page.getByRole('textbox', { name: 'SMS code' }).fill(digits);
+  await page.getByRole('button', { name: 'Next' }).click();
+}
+
+/** Signs a family in by hand; `signedIn` is quicker where the way in does not matter. */
+export async function signIn(page: Page, number: string) {
+  await openPhoneScreen(page);
+  await enterNumber(page, number);
+  await enterCode(page);
+  await expect(home(page)).toBeVisible();
+}

@@ -1,0 +1,168 @@
+import type { Page } from '@playwright/test';
+
+import type {} from '../src/platform/journeyHandle/index.web';
+import type {} from '../src/platform/standIns';
+import type { RootState } from '../src/store/types';
+import { expect, test, type Backend, type Family } from './fixtures';
+
+const writer = '(200) 300-0001';
+const reader = '(200) 300-0002';
+
+type Post = { id: number; text?: string };
+type Membership = { group_chat: { id: number; type: string; topic: string; posts: Post[] } };
+
+/** The chats that the two families share with few others, or with nobody. */
+const findChats = async (family: Family) => {
+  const { data } = await family.call<{ data: Membership[] }>('GET', 'corvane/group_chats');
+  const chats = data.map(membership => membership.group_chat);
+
+  return {
+    group: chats.find(({ topic }) => topic === 'Garden crew')!.id,
+    direct: chats.find(({ type }) => type === 'GCDM')!.id,
+  };
+};
+
+const write = async (family: Family, chatId: number, text: string) => {
+  const { data } = await family.call<{ data: Membership }>(
+    'POST',
+    `corvane/group_chats/${chatId}/create_post`,
+    { text },
+  );
+
+  return data.group_chat.posts[0]!;
+};
+
+/** What the device of the page holds of a post. */
+const readPost = (page: Page, postId: number) =>
+  page.evaluate(id => {
+    const { groupChats } = (tandrelStore as { getState(): RootState }).getState();
+    const post = groupChats.flatMap(({ posts }) => posts).find(held => held.id === id);
+
+    return (
+      post && { type: post.type, text: post.text, reactions: post.emojiReactions?.map(({ text }) => text) }
+    );
+  }, postId);
+
+const expectSoon = (page: Page, postId: number, post: Record<string, unknown>) =>
+  expect.poll(() => readPost(page, postId), { timeout: 1000, intervals: [50] }).toMatchObject(post);
+
+/** Written the moment the reader has arrived, when their phone may have no websocket yet. */
+const greet = async (page: Page, family: Family, chatId: number) => {
+  const { id } = await write(family, chatId, 'Is anybody there?');
+  await expect.poll(() => readPost(page, id)).toBeDefined();
+};
+
+const changeAppState = (page: Page, state: 'active' | 'background') =>
+  page.evaluate(next => tandrelStandIns.changeAppState(next), state);
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+
+test('what one family does in a chat reaches another at once', async ({ page, backend, signedIn }) => {
+  const family = await backend.family(writer);
+  const { group, direct } = await findChats(family);
+  const alert = page.getByRole('alert');
+  await signedIn(page, reader);
+  await greet(page, family, group);
+  await write(family, group, 'Who has seeds?');
+  await alert.filter({ hasText: 'Who has seeds?' }).click();
+  await expect(heading(page, 'Garden crew')).toBeVisible();
+
+  const { id } = await write(family, group, 'Beans for everybody');
+  await expectSoon(page, id, { text: 'Beans for everybody' });
+  await family.call('PATCH', `corvane/group_chat_posts/${id}`, { id, text: 'Peas for everybody', type: 'M' });
+  await expectSoon(page, id, { text: 'Peas for everybody' });
+  await family.call('POST', `corvane/group_chat_posts/${id}/add_reaction`, { text: '🎉' });
+  await expectSoon(page, id, { reactions: ['🎉'] });
+  await family.call('DELETE', `corvane/group_chat_posts/${id}`);
+  await expectSoon(page, id, { type: 'GA' });
+
+  // Alerts follow one another, so this one would come seconds later if the open chat had caused any.
+  await write(family, direct, 'Are you coming?');
+  await expect(alert).toContainText('Are you coming?', { timeout: 2000 });
+});
+
+const phoneOf = (family: Family) => ({ phone: family.phone });
+
+const absences: [
+  string,
+  (page: Page, backend: Backend, family: Family) => Promise<() => Promise<unknown>>,
+][] = [
+  [
+    'a lost connection',
+    async (_page, backend, family) => {
+      await backend.dev('sockets/hold', phoneOf(family));
+      await backend.dev('sockets/close', { ...phoneOf(family), code: 1006 });
+
+      return () => backend.dev('sockets/release', phoneOf(family));
+    },
+  ],
+  [
+    'a while in the background',
+    async page => {
+      await changeAppState(page, 'background');
+
+      return () => changeAppState(page, 'active');
+    },
+  ],
+];
+
+for (const [absence, leave] of absences) {
+  test(`nothing is missing after ${absence}`, async ({ page, backend, signedIn }) => {
+    const family = await backend.family(writer);
+    const { group } = await findChats(family);
+    const absent = await signedIn(page, reader);
+    await greet(page, family, group);
+
+    const comeBack = await leave(page, backend, absent);
+    const missed = await write(family, group, 'Written meanwhile');
+    // A second later it would be there, had the phone been told of it.
+    await page.waitForTimeout(1000);
+    expect(await readPost(page, missed.id)).toBeUndefined();
+    await comeBack();
+    await expect.poll(() => readPost(page, missed.id)).toMatchObject({ text: 'Written meanwhile' });
+
+    const next = await write(family, group, 'And the next one');
+    await expectSoon(page, next.id, { text: 'And the next one' });
+  });
+}
+
+test('a family that has not looked for days sees "9+" on its chats', async ({ page, signedIn }) => {
+  await signedIn(page, '(200) 300-0004');
+
+  await expect(page.getByRole('tab', { name: 'Chats' })).toHaveAccessibleDescription('9+');
+});
+
+test('a notification and a link lead to their chats, at the start as in the running app', async ({
+  page,
+  backend,
+  signedIn,
+}) => {
+  const family = await backend.family(writer);
+  const { group, direct } = await findChats(family);
+  const notify = async (chatId: number) => ({
+    data: {
+      'action-type': 'group-chat-posted-message',
+      'action-notification-id': `push-${chatId}`,
+      'action-group-chat-id': String(chatId),
+      'action-group-chat-post-id': String((await write(family, chatId, 'Hello')).id),
+    },
+  });
+  const linkTo = (chatId: number) => `${backend.url}/v4/group-chat-messages?chat_id=${chatId}`;
+  const startAgain = async (answers: Partial<typeof tandrelStandIns>) => {
+    await page.addInitScript(tandrelStandIns => Object.assign(globalThis, { tandrelStandIns }), answers);
+    await page.reload();
+  };
+  await signedIn(page, reader);
+
+  await startAgain({ notificationAtStart: await notify(group) });
+  await expect(heading(page, 'Garden crew')).toBeVisible();
+  await changeAppState(page, 'background');
+  await page.evaluate(message => tandrelStandIns.openNotification(message), await notify(direct));
+  await changeAppState(page, 'active');
+  await expect(heading(page, 'Marchetti')).toBeVisible();
+
+  await startAgain({ linkAtStart: linkTo(group) });
+  await expect(heading(page, 'Garden crew')).toBeVisible();
+  await page.evaluate(link => tandrelStandIns.openLink(link), linkTo(direct));
+  await expect(heading(page, 'Marchetti')).toBeVisible();
+});

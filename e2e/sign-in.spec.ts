@@ -1,0 +1,197 @@
+import type { Page, Route } from '@playwright/test';
+
+import type {} from '../src/platform/standIns';
+import {
+  code,
+  enterCode,
+  enterNumber,
+  expect,
+  home,
+  hurryTo,
+  openBlankPage,
+  openPhoneScreen,
+  signIn,
+  test,
+} from './fixtures';
+
+const wrongCode = '111111';
+
+const expectFamily = async (page: Page, name: string) => {
+  await home(page).click();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+};
+
+const leaveAndReturn = async (page: Page) => {
+  await page.evaluate(() => tandrelStandIns.changeAppState('background'));
+  await page.evaluate(() => tandrelStandIns.changeAppState('active'));
+};
+
+const countReports = (page: Page, text: string) =>
+  page.evaluate(
+    wanted => tandrelStandIns.crashReports.filter(({ error }) => error?.includes(wanted)).length,
+    text,
+  );
+
+/** All that the browser keeps for the app, as one text. */
+const readStorage = (page: Page) =>
+  page.evaluate(async () => {
+    const settled = <Result>(request: IDBRequest<Result>) =>
+      new Promise<Result>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    const found: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
+
+    for (const { name = '' } of await indexedDB.databases()) {
+      const database = await settled(indexedDB.open(name));
+      for (const store of database.objectStoreNames) {
+        const records = database.transaction(store).objectStore(store);
+        found.push(await settled(records.getAllKeys()), await settled(records.getAll()));
+      }
+      database.close();
+    }
+
+    return JSON.stringify(found);
+  });
+
+/** The app writes at leisure, and at once when it is left. The mark comes with the refresh. */
+const storeEverything = async (page: Page) => {
+  await leaveAndReturn(page);
+  await expect.poll(() => readStorage(page)).toContain('isUserDataLoaded');
+};
+
+test('a parent signs in at the second try and stays signed in', async ({ page }) => {
+  await openPhoneScreen(page);
+  await enterNumber(page, '(200) 300-0001');
+  await enterCode(page, wrongCode);
+  await expect(page.getByRole('alert')).toContainText('Verification failed');
+  await expect(page.getByRole('textbox', { name: 'SMS code' })).toHaveValue(wrongCode);
+
+  await enterCode(page, code);
+  await expectFamily(page, 'Marchetti');
+
+  await page.reload();
+  await expectFamily(page, 'Marchetti');
+});
+
+test('a revoked sign-in leads back to the welcome, and its late answers leave the next one alone', async ({
+  page,
+  backend,
+  signedIn,
+}) => {
+  const signInButton = page.getByRole('button', { name: 'Sign in' });
+  let release = () => {};
+  const isReleased = new Promise<void>(resolve => (release = resolve));
+  const hold = (route: Route) => isReleased.then(() => route.continue());
+  // Every start and every return sends one. The first stays under way until somebody else has signed in.
+  await page.route('**/set_metadata', hold, { times: 1 });
+  await page.clock.install();
+  const family = await signedIn(page, '(200) 300-0001');
+
+  await backend.dev('revoke', { phone: family.phone });
+  await leaveAndReturn(page);
+  await hurryTo(page, signInButton);
+  await signInButton.click();
+  await enterNumber(page, '(200) 300-0002');
+  await enterCode(page);
+  await expectFamily(page, 'Osei');
+
+  const refusals = await countReports(page, 'status code 403');
+  release();
+  await expect.poll(() => countReports(page, 'status code 403')).toBe(refusals + 1);
+  await expectFamily(page, 'Osei');
+  expect(await readStorage(page)).toContain('secure-entry');
+
+  await backend.dev('revoke', { phone: '+12003000002' });
+  await page.reload();
+  await hurryTo(page, signInButton);
+});
+
+test('the next family finds nothing of one that closed the page while it signed out', async ({
+  page,
+  signedIn,
+  context,
+}) => {
+  const { phone, token } = await signedIn(page, '(200) 300-0001');
+  await storeEverything(page);
+  const traces = [phone, token, 'Marchetti', 'Sunflowers'];
+  await home(page).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  // The token is gone; the data go with the spinner, after two seconds.
+  await page.waitForFunction(() => localStorage.length === 0);
+  await page.close();
+
+  const nextPage = await context.newPage();
+  await openBlankPage(nextPage);
+  expect(await readStorage(nextPage)).toContain('Marchetti');
+  await signIn(nextPage, '(200) 300-0005');
+
+  await expectFamily(nextPage, 'Haddad');
+  await storeEverything(nextPage);
+  const stored = await readStorage(nextPage);
+  expect(stored).toContain('Haddad');
+  expect(traces.filter(trace => stored.includes(trace))).toEqual([]);
+});
+
+test('a start without network goes on when the network comes', async ({ page, context }) => {
+  // The app itself lies on a phone, so its files are there all the same.
+  await page.route(/^(?!.*\/v4\/)/, async route => route.fulfill({ response: await route.fetch() }));
+  await context.setOffline(true);
+  await page.clock.install();
+  await page.goto('/');
+  await expect.poll(() => countReports(page, 'Network Error')).toBeGreaterThan(0);
+  await expect(page.getByRole('progressbar', { name: 'Tandrel is loading' })).toBeVisible();
+
+  await context.setOffline(false);
+  await hurryTo(page, page.getByRole('button', { name: 'Sign in' }));
+});
+
+test('a first refresh that fails is made again', async ({ page, backend }) => {
+  await backend.dev('faults', { path: '/corvane/refresh', status: 429 });
+  await page.clock.install();
+  await openPhoneScreen(page);
+  await enterNumber(page, '(200) 300-0001');
+  const refusal = page.waitForResponse(answer => answer.status() === 429);
+  await enterCode(page);
+  await refusal;
+
+  await hurryTo(page, home(page));
+  await expectFamily(page, 'Marchetti');
+});
+
+test('the record of an old version is taken over', async ({ page, backend, signedIn }) => {
+  const openedFirst = '2024-05-01T07:30:00.000Z';
+  const { id } = await backend.family('(200) 300-0001');
+  const slices = {
+    appState: { perm: { appOpenTsForUserGuidePromo: openedFirst, isUserDataLoaded: true }, temp: {} },
+    user: { id, familyName: 'Marchetti', familyMembers: [], directories: [], flags: {} },
+    friends: { data: [] },
+    _persist: { version: 7, rehydrated: true },
+  };
+  const record = Object.entries(slices).map(([name, slice]) => [name, JSON.stringify(slice)]);
+  await openBlankPage(page);
+  await page.evaluate(
+    text =>
+      new Promise<void>((resolve, reject) => {
+        const opening = indexedDB.open('keyval-store');
+        opening.onupgradeneeded = () => opening.result.createObjectStore('keyval');
+        opening.onerror = () => reject(opening.error);
+        opening.onsuccess = () => {
+          const writing = opening.result.transaction('keyval', 'readwrite');
+          writing.objectStore('keyval').put(text, 'persist:root');
+          writing.oncomplete = () => {
+            opening.result.close();
+            resolve();
+          };
+        };
+      }),
+    JSON.stringify(Object.fromEntries(record)),
+  );
+
+  await signedIn(page, '(200) 300-0001');
+
+  await expectFamily(page, 'Marchetti');
+  await expect.poll(() => readStorage(page)).toContain('persist:root/appState');
+  expect(await readStorage(page)).toContain(openedFirst);
+});
