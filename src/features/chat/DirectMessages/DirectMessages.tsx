@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { RouteConstants } from '../../../constants';
-import { useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useHasScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { getPhotosAndInitials } from '../../../store/model';
@@ -11,7 +11,6 @@ import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
 import { useUnsentMessage } from '../unsentMessage';
 import { useDeliveredMessage } from '../useDeliveredMessage';
-import { useHasScreen } from '../useHasScreen';
 import { useFirstMessages } from './useFirstMessages';
 
 const { DIRECT_MESSAGE_CHAT_SETTINGS, DIRECT_MESSAGES } = RouteConstants.private;

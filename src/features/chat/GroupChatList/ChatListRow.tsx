@@ -115,6 +115,7 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
   const canArchive = isArchivable(chat);
 
   const news = [
+    isMuted && 'Muted',
     isUnread && 'Unread messages',
     preview.sender,
     ...TextUtil.parseHtml(preview.text).map(({ text }) => text),
@@ -140,7 +141,7 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
             <View id={bodyId}>
-              <ChatRow id={chatId} />
+              <ChatRow id={chatId} isMuted={isMuted} />
             </View>
           </BaseButton.Pressable>
         </ContextMenuItem>

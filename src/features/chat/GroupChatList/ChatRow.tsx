@@ -33,11 +33,17 @@ const Preview = ({ preview: { sender, isOwn, text } }: { preview: ChatRowPreview
   </Text>
 );
 
+type Props = {
+  id: number;
+  /** Set while the backend has yet to confirm it; absent for what the store tells. */
+  isMuted?: boolean;
+};
+
 /** What a row of the chat list shows. */
-export const ChatRow = memo(function ChatRow({ id }: { id: number }) {
+export const ChatRow = memo(function ChatRow({ id, isMuted }: Props) {
   const row = useChatRow(id);
   if (!row) return null;
-  const { chat, preview, title, avatars, dateText, isUnread, isMuted } = row;
+  const { chat, preview, title, avatars, dateText, isUnread } = row;
 
   return (
     <View style={styles.row}>
@@ -63,8 +69,12 @@ export const ChatRow = memo(function ChatRow({ id }: { id: number }) {
         </View>
         <View style={styles.line}>
           <Preview preview={preview} />
-          {isMuted && <Icons.MutedBrown width={18} height={18} />}
-          {isUnread && <View style={styles.dot} />}
+          {(isMuted ?? row.isMuted) && (
+            <View role="img" aria-label="Muted">
+              <Icons.MutedBrown width={18} height={18} />
+            </View>
+          )}
+          {isUnread && <View role="img" aria-label="Unread messages" style={styles.dot} />}
         </View>
         {!!chat.directory && (
           <Text {...fitting} variant="smallEmphasized" color="orange" numberOfLines={1}>

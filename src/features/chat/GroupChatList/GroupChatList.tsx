@@ -5,13 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, ContextMenuProvider, Icons } from '../../../components';
 import { allActiveChats, EAdditionalDirectoryIDs, RouteConstants } from '../../../constants';
-import type { ScreenNavigation } from '../../../routing';
+import { useHasScreen, type ScreenNavigation } from '../../../routing';
 import { useAppRefresh, useAppSelector, useChatTabCommunity } from '../../../store';
 import { getDirectoryToUseForGroupChatCreation } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory, KnownUser, PseudoDirectory } from '../../../types';
-import { useHasScreen } from '../useHasScreen';
 import { ChatListRow } from './ChatListRow';
 import { CHAT_ITEM_HEIGHT } from './ChatRow';
 import { GroupChatListHeader } from './GroupChatListHeader';
@@ -51,6 +50,7 @@ const ChatList = ({ scope, filterId }: { scope: Scope; filterId: number }) => {
       renderItem={renderRow}
       getItemLayout={getItemLayout}
       windowSize={6}
+      // More at once would hold up the frames of a slow phone.
       maxToRenderPerBatch={4}
       refreshing={isFetchingData}
       onRefresh={fetchData}

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 
 import { RouteConstants } from '../../../constants';
 import { logError } from '../../../errors';
-import { useGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useGuard, useHasScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { GroupChatAction, UserFlagsAction } from '../../../store/actions';
 import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../store/model';
@@ -16,7 +16,6 @@ import { ChatView } from '../ChatView';
 import type { ChatCards } from '../cards';
 import { useUnsentMessage } from '../unsentMessage';
 import { useDeliveredMessage } from '../useDeliveredMessage';
-import { useHasScreen } from '../useHasScreen';
 import { ChatIntroBox } from './ChatIntroBox';
 import { GroupChatMessagesNUX } from './GroupChatMessagesNUX';
 import { getIntroId, getIntroItem } from './introItem';
