@@ -27,8 +27,8 @@ const logic = {
 };
 
 /** Native modules exist only in a built app, so the phone's facilities take their browser side here too. */
-const facilities = readdirSync('src/platform').filter(name =>
-  existsSync(`src/platform/${name}/index.web.ts`),
+const facilities = readdirSync(`${__dirname}/src/platform`).filter(name =>
+  existsSync(`${__dirname}/src/platform/${name}/index.web.ts`),
 );
 
 /** Components run on React Native's own renderer. */

@@ -10,7 +10,8 @@ export function installPackages() {
   }
 
   console.log('Installing packages…');
-  const install = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], {
+  // The tools are needed even where NODE_ENV says "production".
+  const install = spawnSync('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });

@@ -20,7 +20,7 @@ const phone = platform => [
   [cli.expo, 'export', '--platform', platform, '--output-dir', `.cache/${platform}`],
 ];
 
-/** A step's commands run one after the other; `count` reads how many tests its report holds. */
+/** The commands run one after the other, up to the first that fails; `count` reads a report of tests. */
 const steps = {
   types: {
     commands: [
@@ -45,7 +45,8 @@ const steps = {
   android: { commands: phone('android') },
   ios: { commands: phone('ios') },
   journeys: {
-    commands: [[cli.playwright, 'test']],
+    // Run by themselves they too need the present app; after the step `web` nothing is left to build.
+    commands: [['scripts/buildWeb.mjs'], [cli.playwright, 'test']],
     count: ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
   },
 };
@@ -99,9 +100,11 @@ async function runStep(name) {
   let output = '';
 
   for (const command of commands) {
-    const result = await run(command);
-    isGood &&= result.isGood;
-    output += result.output;
+    if (isGood) {
+      const result = await run(command);
+      isGood = result.isGood;
+      output += result.output;
+    }
   }
 
   const seconds = Math.round((Date.now() - started) / 1000);

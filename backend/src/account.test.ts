@@ -121,6 +121,7 @@ it('stamps a changed member above every list sent before, and below those after'
   const member = await as('PATCH', `/family_members/${user.family_members[0].id}`, { last_name: 'Nguyen' });
   const after = await as('GET', '/refresh');
 
+  expect(member.body.matches_access_token).toBe(true);
   expect(member.body._ns_version).toBeGreaterThan(before.body.user._ns_version);
   expect(after.body.user._ns_version).toBeGreaterThan(member.body._ns_version);
   expect((await as('GET', '/refresh')).body.user._ns_version).toBe(after.body.user._ns_version);

@@ -25,7 +25,7 @@ const serveApp = (server: FastifyInstance, folder: string) => {
   server.register(fastifyStatic, { root: folder });
 
   const isOfServer = (url: string) => /^\/(v4|dev|media|socket|help|store)(\/|$)/.test(url);
-  const isFile = (url: string) => /\.\w+($|\?)/.test(url);
+  const isFile = (url: string) => /^[^?]*\.\w+(\?|$)/.test(url);
   server.setNotFoundHandler(async (request, reply) => {
     const { method, url } = request;
     if (method !== 'GET' || isOfServer(url) || isFile(url)) throw notFound('address');

@@ -34,6 +34,8 @@ export const createSockets = (world: World) => {
     if (session?.household !== household) return socket.close(refused, 'Invalid token.');
 
     const answer = () => {
+      // The phone may have hung up while it was kept waiting.
+      if (socket.readyState !== socket.OPEN) return;
       const connection = { household, token: session.token, socket, origin };
       connections.add(connection);
       socket.on('close', () => connections.delete(connection));

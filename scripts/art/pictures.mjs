@@ -88,6 +88,22 @@ const skates = (x, y, size) =>
     )
     .join('');
 
+const calendar = (x, y, size) =>
+  `<g transform="translate(${x} ${y}) scale(${size / 100})">
+    <rect x="-50" y="-84" width="100" height="84" rx="12" fill="${colour.roseWhite}" stroke="#F6D6B2" stroke-width="3"/>
+    <path d="M-50 -60V-72A12 12 0 0 1 -38 -84H38A12 12 0 0 1 50 -72V-60Z" fill="${colour.warmOrange}"/>
+    <path d="M-24 -92V-76 M24 -92V-76" stroke="${colour.brown}" stroke-width="6" stroke-linecap="round"/>
+    ${[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]
+      .map(day =>
+        hexagon(17, {
+          x: -33 + (day % 4) * 22,
+          y: -46 + Math.floor(day / 4) * 17,
+          fill: { 2: colour.teal, 5: colour.flatOrange, 11: colour.yellow }[day] ?? '#FBE3C8',
+        }),
+      )
+      .join('')}
+  </g>`;
+
 const ground = (width, y) =>
   `<ellipse cx="${width / 2}" cy="${y}" rx="${width * 0.47}" ry="9" fill="#F3D9BC" opacity="0.7"/>`;
 
@@ -235,6 +251,18 @@ export const pictures = {
         ${friend({ x: 42, y: 188, width: 60, ...people.brown, wear: ['glasses', 'curls'], left: 'up', right: 'out' })}
         ${friend({ x: 148, y: 190, width: 116, ...sprouting, right: 'up', open: true })}
         ${friend({ x: 252, y: 188, width: 58, ...people.yellow, wear: ['beanie'], right: 'up', wink: true })}`,
+      ),
+  },
+
+  FeedEmptyState: {
+    scale: 3,
+    draw: () =>
+      picture(
+        296,
+        198,
+        `${ground(296, 188)}
+        ${calendar(118, 186, 148)}
+        ${friend({ x: 236, y: 189, width: 84, ...people.yellow, wear: ['bow'], left: 'up', right: 'out', open: true })}`,
       ),
   },
 

@@ -8,6 +8,10 @@ import { AppStateAction } from '../store/actions';
 import { makeUser } from '../store/testing/factories';
 import { ErrorBoundaryFallback } from './ErrorBoundaryFallback';
 
+jest.mock('../features/onboarding/LoadingScreen/LoadingScreen', () => ({ LoadingScreen: () => null }));
+jest.mock('../platform/keyValueStore', () => ({
+  keyValueStore: { get: async () => undefined, setMany: async () => undefined },
+}));
 jest.mock('../live', () => ({ UserServices: { stop: jest.fn(() => async () => undefined) } }));
 
 it('drops the data, begins again, and leaves the new services alone when the user comes later', async () => {

@@ -1,7 +1,9 @@
+import { press } from '../platform/press';
 import { splash } from '../platform/splash';
 import { connectFloors } from './connectFloors';
 
 splash.keep();
+press.acceptSpaceKey();
 connectFloors();
 
 export { AppRoot } from './AppRoot';

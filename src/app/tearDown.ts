@@ -7,7 +7,7 @@ import { monitoring } from '../platform/monitoring';
 import { resetRoot } from '../routing';
 import { AnalyticsService, BackendService, KeychainService } from '../services';
 import type { AppThunk } from '../store';
-import { AuthAction, GlobalAction } from '../store/actions';
+import { AuthAction, flushState, GlobalAction } from '../store/actions';
 import { CommonUtil, GlobalSpinner, Toast } from '../utils';
 
 const STEP_TIME_LIMIT_MS = 10_000;
@@ -50,6 +50,8 @@ export const tearDown =
     BackendService.removeAccessToken();
     dispatch(GlobalAction.resetUserData());
 
+    // By itself the device would keep the data for some seconds more.
+    begin(() => dispatch(flushState()));
     begin(() => imageCache.clearMemory());
     begin(() => imageCache.clearDisk());
 

@@ -134,7 +134,7 @@ export const useStartUp = (isRestored: boolean) => {
     'App.FetchTranslations',
     () => {
       if (isActive) {
-        CommonUtil.sleep(SETTLING_TIME_MS).then(translations.run).catch(reportQuietly);
+        CommonUtil.sleep(SETTLING_TIME_MS).then(translations.again).catch(reportQuietly);
       }
     },
     [appState],

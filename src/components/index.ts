@@ -13,6 +13,7 @@ export * from './ContextMenu';
 export * from './CountryPicker';
 export * from './DevTools';
 export * from './Dialogs';
+export * from './EmptyTab';
 export * from './Gradient';
 export * from './HalfSheet';
 export * from './Hexagon';

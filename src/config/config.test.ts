@@ -1,13 +1,11 @@
 import { Platform } from 'react-native';
 
-import { appInfo } from '../platform/appInfo';
 import { Environment, isIOS17OrHigher } from '.';
 
 jest.mock('react-native', () => ({ Platform: { OS: 'ios', Version: '' } }));
 jest.mock('../platform/appInfo', () => ({ appInfo: { environment: 'staging' } }));
 
 it('selects by environment, where false is a value and null is none', () => {
-  expect(appInfo.environment).toBe('staging');
   expect(Environment.select({ production: 'A', default: 'B' })).toBe('B');
   expect(Environment.select({ staging: false, default: true })).toBe(false);
   expect(Environment.select({ staging: null, default: true })).toBe(true);

@@ -285,3 +285,33 @@ export enum EInstanceTypes {
   STRING = 'string',
   UNDEFINED = 'undefined',
 }
+
+// Names that nothing reads yet
+
+export enum EApiState {
+  PROGRESS = 'PROGRESS',
+  SUCCESS = 'SUCCESS',
+  FAILURE = 'FAILURE',
+}
+
+export enum EAvailabilityTemplateType {
+  DEFAULT = 'default',
+  MORE = 'more',
+}
+
+export enum EFlowType {
+  WITH_KID = 'width_kid',
+  WITH_FAMILY = 'with_family',
+  SPECIFIC_TIME = 'specific_time',
+  SPECIFIC_TIME_FOR_FAMILY = 'specific_time_for_family',
+  ACTIVITY = 'activity',
+  FROM_HOME_SCREEN = 'from_home_screen',
+  PARENT_DATE = 'parent_date',
+  SPECIFIC_TIME_FOR_PARENT_DATE = 'specific_time_for_parent_date',
+  EDIT = 'edit',
+}
+
+export enum EOverrideType {
+  ADD = 1,
+  DELETE = 2,
+}

@@ -1,11 +1,11 @@
 const keys = 'access_?token|fcm_?token|verification_?code|token|code';
 
 /**
- * A key in quotes of any depth of escaping, or bare, then its value: a text in
+ * A key, with or without the quote after it in any depth of escaping, then its value: a text in
  * quotes (possibly cut off), a list, a record, or everything up to the next separator.
  */
 const secret = new RegExp(
-  `((?:\\\\*["'])?(?<![A-Za-z0-9_])(?:${keys})(?:\\\\*["'])?\\s*[:=]\\s*)` +
+  `((?<![A-Za-z0-9_])(?:${keys})(?:\\\\*["'])?\\s*[:=]\\s*)` +
     `(?:(\\\\*["'])(?:(?!\\2)(?:\\\\[^]|[^\\\\]))*(?:\\2|\\\\?$)|\\[[^\\]]*\\]?|\\{[^}]*\\}?|[^\\s,;&"'<>\\]}]+)`,
   'gi',
 );

@@ -1,5 +1,6 @@
 import { appState } from '../platform/appState';
 import { crashReporter } from '../platform/crashReporter';
+import { BackendService } from '../services';
 import type { AppThunk, RootState } from '../store';
 import { AppDataAction, AppStateAction } from '../store/actions';
 import { select } from '../store/selectors';
@@ -7,8 +8,8 @@ import { CommonUtil } from '../utils';
 import type { ServiceSubscription } from './ServiceSubscription';
 
 const SETTLING_TIME_MS = 500;
-/** From the refresh of a start until the websocket has been answered. */
-const START_TIME_MS = 10_000;
+/** The refresh of a start that has not come by then has failed. */
+const START_REFRESH_LIMIT_MS = 30_000;
 
 /** How many full refreshes this file has begun. */
 let begun = 0;
@@ -65,15 +66,31 @@ export const DataFetchService = {
     }),
   ],
 
-  /** True also while the refresh of the start is still under way. */
-  hasJustRefreshed: (state: RootState): boolean => {
-    const last = select.appState.lastFullRefreshTs(state);
+  /**
+   * For events that were sent after the refresh of the start and before the first
+   * websocket was answered. Whatever concerns a household raises its version, so
+   * a small request tells whether there were any.
+   */
+  catchUpAfterStart: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    const getRefreshed = () => select.appState.fullRefreshVersion(getState());
+    const deadline = Date.now() + START_REFRESH_LIMIT_MS;
 
-    return !last || Date.now() - Date.parse(last) < START_TIME_MS;
+    // That refresh may still be under way.
+    while (getRefreshed() === undefined && Date.now() < deadline) {
+      if (!(await settle(getState))) {
+        return;
+      }
+    }
+
+    const { _nsVersion = 0 } = await BackendService.getMyUserInfo();
+
+    if (_nsVersion > (getRefreshed() ?? 0)) {
+      await dispatch(refresh());
+    }
   },
 
   /**
-   * For events that were sent while there was no websocket: they never come again.
+   * For events that were sent while the websocket was away: they never come again.
    * A refresh that begins within the next moment, as on a return to the app, does as well.
    */
   catchUp: (): AppThunk<Promise<void>> => async (dispatch, getState) => {

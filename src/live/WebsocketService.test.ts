@@ -1,10 +1,11 @@
 import { settings } from '../config/settings';
 import { appStateListeners } from '../platform/standIns';
 import type { ScreenNavigation } from '../routing';
-import { KeychainService } from '../services';
+import { BackendService, KeychainService } from '../services';
 import type { AppThunk } from '../store';
 import { AppDataAction, AppStateAction } from '../store/actions';
 import { userSlice } from '../store/slices';
+import { makeUser } from '../store/testing/factories';
 import { makeStore } from '../store/testing/store';
 import { DataFetchService } from './DataFetchService';
 import { NotificationHandler } from './NotificationHandler';
@@ -44,6 +45,8 @@ class FakeSocket {
 const navigation: ScreenNavigation = { navigate: jest.fn(), push: jest.fn() };
 const minute = 60_000;
 
+const makeSelf = (version: number) => makeUser({ _nsVersion: version });
+
 let running: ServiceSubscription[] = [];
 let handled: unknown[];
 let refreshes: number;
@@ -81,6 +84,7 @@ beforeEach(() => {
   refreshes = 0;
   jest.spyOn(console, 'debug').mockImplementation();
   jest.spyOn(KeychainService, 'getAccessToken').mockResolvedValue('secret');
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(makeSelf(0));
   jest.spyOn(AppDataAction, 'fetchAppData').mockImplementation(() => thunk(() => (refreshes += 1)));
   jest
     .spyOn(NotificationHandler.initialize(), 'handleRemoteNotification')
@@ -178,20 +182,20 @@ it('refreshes once after an answered reconnection', async () => {
 });
 
 it.each([
-  [9, 0],
-  [11, 1],
-])(
-  'refreshes when the first answer comes %s seconds after the last refresh: %s',
-  async (seconds, expected) => {
-    const { dispatch } = await start(7);
-    dispatch(AppStateAction.setTempVars({ lastFullRefreshTs: new Date().toISOString() }));
-    await pass(seconds * 1000);
-    FakeSocket.latest.answer();
-    await pass(minute);
+  ['nothing has happened since', 20, 20, 0],
+  ['something has happened since', 20, 21, 1],
+  ['the refresh of the start has failed', undefined, 20, 1],
+])('after a start, when %s, refreshes again: %s, %s, %s', async (_, refreshed, version, expected) => {
+  jest.mocked(BackendService.getMyUserInfo).mockResolvedValue(makeSelf(version));
+  const { dispatch } = await start(7);
+  FakeSocket.latest.answer();
+  await pass(2000);
+  // The refresh of the start was slower than the websocket.
+  dispatch(AppStateAction.setTempVars({ fullRefreshVersion: refreshed }));
+  await pass(minute);
 
-    expect(refreshes).toBe(expected);
-  },
-);
+  expect(refreshes).toBe(expected);
+});
 
 it('leaves that refresh to the return to the app when both come together', async () => {
   const [onReturn] = await makeStore().dispatch(DataFetchService.fetchData());

@@ -33,7 +33,7 @@ const enter = (status: AppState) => {
 /**
  * Brings the changes that others make while the app is open. The backend sends each
  * event only once: those of the time in the background come with the refresh on the
- * return, those of the time without a socket with the one after the reconnection.
+ * return, those of the time without a socket with the one that follows its answer.
  */
 export const WebsocketService = {
   /** Absent until the backend has answered the handshake, and after a close. */
@@ -117,11 +117,9 @@ export const WebsocketService = {
 
         WebsocketService.socket = socket;
 
-        // The way from the start's refresh to here may have been a long one, too.
-        if (hasMissedEvents || !DataFetchService.hasJustRefreshed(getState())) {
-          hasMissedEvents = false;
-          dispatch(DataFetchService.catchUp()).catch(report);
-        }
+        const { catchUp, catchUpAfterStart } = DataFetchService;
+        dispatch(hasMissedEvents ? catchUp() : catchUpAfterStart()).catch(report);
+        hasMissedEvents = false;
       };
 
       const connect = async () => {

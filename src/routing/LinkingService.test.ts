@@ -15,6 +15,7 @@ import {
   makeMinimalUser,
   makeUser,
 } from '../store/testing/factories';
+import { makeHttpError } from '../store/testing/makeHttpError';
 import { makeStore } from '../store/testing/store';
 import { ChatType } from '../types';
 import { GlobalSpinner, Toast } from '../utils';
@@ -103,9 +104,9 @@ it.each([
   ['/messaging?availability_id=6', 'Unavailable 😓'],
   ['/group-chat-messages?chat_id=6', 'Sorry, that chat no longer exists'],
 ])('tells that what %s leads to is gone', async (link, words) => {
-  jest
-    .spyOn(AvailabilityAction, 'fetchAvailability')
-    .mockReturnValue(() => Promise.reject(new Error('gone')));
+  const gone = () => Promise.reject(makeHttpError(404));
+  jest.spyOn(AvailabilityAction, 'fetchAvailability').mockReturnValue(gone);
+  jest.mocked(GroupChatAction.fetchChat).mockReturnValue(gone);
 
   expect((await follow(origin + link)).opened).toEqual([]);
   expect(JSON.stringify(showToast.mock.calls)).toContain(words);

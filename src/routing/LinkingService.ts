@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 
 import { FeedFilter, RouteConstants } from '../constants';
-import { getErrorRecord, handleError, maskSecrets } from '../errors';
+import { getErrorRecord, getErrorStatus, handleError, maskSecrets, withErrorRecord } from '../errors';
 import { links } from '../platform/links';
 import type { Subscription } from '../platform/Subscription';
 import { AnalyticsService } from '../services';
@@ -131,6 +131,8 @@ const openFeed: LinkHandler =
     });
   };
 
+const CHAT_IS_GONE = 'Sorry, that chat no longer exists';
+
 const openChat: LinkHandler =
   ({ chatId }, navigation) =>
   async (dispatch, getState) => {
@@ -139,10 +141,13 @@ const openChat: LinkHandler =
       return;
     }
 
-    const chat = await dispatch(GroupChatAction.fetchChat(Number(chatId)));
+    const chat = await dispatch(GroupChatAction.fetchChat(Number(chatId))).catch((error: unknown) => {
+      const isRefused = [403, 404].includes(getErrorStatus(error) ?? 0);
+      throw isRefused ? withErrorRecord(error, { message: CHAT_IS_GONE }) : error;
+    });
 
     if (!chat) {
-      await dispatch(handleError(new Error(), 'Sorry, that chat no longer exists', { chatId }));
+      await dispatch(handleError(new Error(), CHAT_IS_GONE, { chatId }));
       return;
     }
 

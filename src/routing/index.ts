@@ -17,6 +17,7 @@ export * from './StackUtil';
 export * from './tabBar';
 export * from './useBackButtonHandler';
 export * from './useCurrentRoute';
+export * from './useHasScreen';
 export * from './useInputAutoFocus';
 export * from './useKeyboardSoftInput';
 export * from './useNavigationPersistence';

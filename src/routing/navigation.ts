@@ -29,7 +29,12 @@ const {
   TABS,
 } = RouteConstants.private;
 
-const shows = (route: CurrentRoute | undefined, name: string, params: Record<string, unknown>) =>
+/** Whether the user has just this chat, list or family before them. */
+export const isShowing = (
+  route: CurrentRoute | undefined,
+  name: string,
+  params: Record<string, unknown>,
+): boolean =>
   route?.name === name &&
   Object.entries(params).every(
     ([key, value]) => (route.params as typeof params | undefined)?.[key] === value,
@@ -51,7 +56,7 @@ const navigateToGroupChatMessages = (
   showAllChats(dispatch);
 
   const isOverTheChat = [GROUP_CHAT_SETTINGS, GROUP_CHAT_EDIT_PARTICIPANTS, GROUP_CHAT_EDIT_TOPIC].some(
-    name => shows(currentRoute, name, { chatId }),
+    name => isShowing(currentRoute, name, { chatId }),
   );
 
   if (!isOverTheChat) {
@@ -71,7 +76,7 @@ const navigateToDMChatMessages = (
   showAllChats(dispatch);
 
   // From the chat's own settings this returns to the chat beneath, and takes the text along.
-  if (!shows(currentRoute, DIRECT_MESSAGE_CHAT_SETTINGS, { otherUser })) {
+  if (!isShowing(currentRoute, DIRECT_MESSAGE_CHAT_SETTINGS, { otherUser })) {
     navigation.navigate(GROUP_CHAT_LIST);
   }
 
@@ -86,7 +91,7 @@ const pushOnce = (
   currentRoute: CurrentRoute | undefined,
   prepare?: () => void,
 ) => {
-  if (shows(currentRoute, name, params)) {
+  if (isShowing(currentRoute, name, params)) {
     console.warn('skipped navigation for', name);
     return;
   }
@@ -123,7 +128,7 @@ const openCareChat =
   ) => {
     const params = { [idParam]: id };
 
-    if (shows(currentRoute, name, params)) {
+    if (isShowing(currentRoute, name, params)) {
       return;
     }
 
@@ -140,7 +145,7 @@ const pushFyiMessaging = (
   fyiId: number,
   currentRoute?: CurrentRoute,
 ) => {
-  if (!shows(currentRoute, FYI_MESSAGING, { fyiId })) {
+  if (!isShowing(currentRoute, FYI_MESSAGING, { fyiId })) {
     navigation.navigate(FYI_MESSAGING, { fyiId });
   }
 };

@@ -58,6 +58,6 @@ export const persistConfig: Config = {
   migrate: restore,
   // However long a slow phone takes to read: a store that gave up waiting would overwrite the record.
   timeout: 0,
-  throttle: 300,
+  throttle: 100,
   writeFailHandler: reportWriteFailure,
 };

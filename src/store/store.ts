@@ -2,8 +2,8 @@ import type { Reducer, Store } from '@reduxjs/toolkit';
 import { persistReducer, persistStore } from 'redux-persist';
 
 import { appState } from '../platform/appState';
+import { flushState } from './actions';
 import { assembleStore } from './assembleStore';
-import { flushState } from './flushState';
 import { persistConfig } from './persistence';
 import { rootReducer } from './slices';
 import type { RootState } from './types';

@@ -1,11 +1,11 @@
 import { palette } from './palette';
 import { spacing } from './spacing';
 
-const shadow = (x: number, y: number, radius: number, opacity: number) => ({
-  boxShadow: `${x}px ${y}px ${radius}px ${palette.derivedColor.black(opacity)}`,
+/** Black, and drawn the same on every platform. A box shadow spreads by twice the radius of a drop shadow. */
+export const shadow = (x: number, y: number, radius: number, opacity: number) => ({
+  boxShadow: `${x}px ${y}px ${2 * radius}px ${palette.derivedColor.black(opacity)}`,
 });
 
-/** Drawn the same on every platform. */
 export const dropShadow = {
   eventCard: shadow(0, 5, spacing(1.875), 0.1),
   fyiCard: shadow(0, 2.5, spacing(1.875), 0.1),

@@ -4,6 +4,8 @@ import { palette } from './palette';
 import { spaceUnit, spacing } from './spacing';
 import { typography } from './typography';
 
+export { shadow } from './dropShadow';
+
 export const Theme = { fontsPresets, palette, spaceUnit, spacing, typography, dropShadow };
 
 export type FontPreset = keyof typeof fontsPresets;

@@ -27,7 +27,10 @@ export const escapeMarkup = (text: string) =>
 
 const pairedTags = Object.values(EHTMLTag).filter(tag => tag !== EHTMLTag.PLAIN);
 const lineBreaks = Object.values(EHTMLSelClosingFormatTag);
-const markup = `<(${lineBreaks.join('|')})\\s?/?>|<(${pairedTags.join('|')})([^>]*)>(.*?)</\\2>`;
+const markup = new RegExp(
+  `<(${lineBreaks.join('|')})\\s?/?>|<(${pairedTags.join('|')})([^>]*)>(.*?)</\\2>`,
+  'g',
+);
 
 const parseAttributes = (text: string): Record<string, string> =>
   Object.fromEntries(
@@ -60,7 +63,7 @@ export const parseHtml = (text: string, transform: TextTransformMap = {}): HtmlT
     if (start > end) runs.push(plainRun(unescapeMarkup(text.slice(end, start))));
   };
 
-  for (const match of text.matchAll(new RegExp(markup, 'g'))) {
+  for (const match of text.matchAll(markup)) {
     const [whole, lineBreak, tag, attributes = '', inner = ''] = match;
     addPlainUpTo(match.index);
     runs.push(

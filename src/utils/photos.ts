@@ -1,5 +1,7 @@
 import { settings } from '../config/settings';
 import { AppConstants, DeviceConstants, EPostType } from '../constants';
+import { clipboard } from '../platform/clipboard';
+import { files } from '../platform/files';
 import { imageCache } from '../platform/imageCache';
 import { imageEditor } from '../platform/imageEditor';
 import { Theme } from '../theme';
@@ -53,6 +55,13 @@ export const cropIntoSquare = ({ uri, width, height }: Size & { uri: string }) =
   const side = Math.min(width, height);
   const area = { x: (width - side) / 2, y: (height - side) / 2, width: side, height: side };
   return imageEditor.crop(uri, area);
+};
+
+/** Puts the picture itself on the clipboard, not its address. */
+export const copyPhoto = async (url: string) => {
+  const copy = await files.downloadToCache(url, 'jpg');
+  await clipboard.setImage(await files.readAsBase64(copy));
+  await files.remove(copy);
 };
 
 export const preloadPhoto = (fileName: string, folder: string) =>

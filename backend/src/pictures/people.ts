@@ -91,7 +91,7 @@ const drawPerson = ({ skin, hair, shirt, style, hasGlasses, isChild }: Look) => 
 };
 
 const frame = (backdrop: string, content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="600" height="600">
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="600" height="600" preserveAspectRatio="xMidYMid slice">
     <rect width="200" height="200" fill="${backdrop}"/>
     <circle cx="100" cy="210" r="120" fill="#fff" opacity=".28"/>${content}
   </svg>`;

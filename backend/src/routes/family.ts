@@ -17,6 +17,7 @@ import {
   takeRole,
   type MemberChanges,
 } from '../world/members';
+import { ownMember } from '../world/profiles';
 import type { World } from '../world/world';
 
 const memberType = oneOf(FamilyMemberType);
@@ -54,34 +55,37 @@ export const familyRoutes = (api: FastifyInstance, world: World) => {
     }),
   });
 
-  api.get('/corvane/family_members', async request => ({
-    data: callerOf(request).household.members,
-    _nsVersion: world.versions.current,
-  }));
+  api.get('/corvane/family_members', async request => {
+    const { session, household } = callerOf(request);
+    return {
+      data: household.members.map(own => ownMember(session, own)),
+      _nsVersion: world.versions.current,
+    };
+  });
 
   api.post('/corvane/family_members', async request => {
-    const { household } = callerOf(request);
+    const { session, household } = callerOf(request);
     const member = addMember(world, household, withPhoto(bodyOf(newMemberBody, request)));
     request.news = householdChanged(world, household);
-    return member;
+    return ownMember(session, member);
   });
 
   api.post('/corvane/family_members/multi_create', async request => {
-    const { household } = callerOf(request);
+    const { session, household } = callerOf(request);
     const list: unknown = request.body;
     if (!Array.isArray(list)) throw invalid('A list of members is expected.');
     const bodies = list.map((body: unknown) => withPhoto(read(newMemberBody, body)));
-    const data = bodies.map(body => addMember(world, household, body));
+    const data = bodies.map(body => ownMember(session, addMember(world, household, body)));
     request.news = householdChanged(world, household);
     return { data, _nsVersion: world.versions.current };
   });
 
   api.patch('/corvane/family_members/:id', async request => {
-    const { household } = callerOf(request);
+    const { session, household } = callerOf(request);
     const changes = withPhoto(bodyOf(changesBody, request));
     const { member, pushes } = changeMember(world, household, idOf(request), changes);
     request.news = pushes;
-    return member;
+    return ownMember(session, member);
   });
 
   api.delete('/corvane/family_members/:id', async (request, reply) => {
@@ -94,21 +98,21 @@ export const familyRoutes = (api: FastifyInstance, world: World) => {
   const communityChanges = { add_directory: addChildToCommunity, remove_directory: removeChildFromCommunity };
   for (const [path, change] of Object.entries(communityChanges)) {
     api.post(`/corvane/family_members/:id/${path}`, async request => {
-      const { household } = callerOf(request);
+      const { session, household } = callerOf(request);
       const { member, pushes } = change(world, household, idOf(request), bodyOf(communityBody, request).id);
       request.news = pushes;
-      return member;
+      return ownMember(session, member);
     });
   }
 
   const roleChanges = { add_directory_role: giveRole, remove_directory_role: takeRole };
   for (const [path, change] of Object.entries(roleChanges)) {
     api.post(`/corvane/family_members/:id/${path}`, async request => {
-      const { household } = callerOf(request);
+      const { session, household } = callerOf(request);
       const { directory, type } = bodyOf(roleBody, request);
       const { member, pushes } = change(world, household, idOf(request), directory, type);
       request.news = pushes;
-      return member;
+      return ownMember(session, member);
     });
   }
 };

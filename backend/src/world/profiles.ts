@@ -2,7 +2,7 @@
 import { createHash } from 'node:crypto';
 
 import { notFound } from '../refusal';
-import type { Friendship, MinimalUser, PublicUser, SelfUserResponse } from '../records';
+import type { FamilyMember, Friendship, MinimalUser, PublicUser, SelfUserResponse } from '../records';
 import {
   belongsTo,
   communityOf,
@@ -11,7 +11,7 @@ import {
   sharesCommunity,
   shownDirectories,
 } from './directories';
-import type { Household, Session, World } from './world';
+import type { Household, Member, Session, World } from './world';
 
 const initialsOf = (name: string) =>
   name
@@ -26,15 +26,18 @@ const describe = ({ members, joined, flags, bonds, ...record }: Household) => ({
   originalProfilePhotoUrl: record.profilePhotoUrl,
 });
 
+/** A member as their own household sees them: the one who signed in on this phone is marked. */
+export const ownMember = (session: Session, member: Member): FamilyMember => ({
+  ...member,
+  matchesAccessToken: member.id === session.member,
+});
+
 export const selfUser = (world: World, session: Session): SelfUserResponse => {
   const household = householdOf(world, session.household);
   return {
     ...describe(household),
     phone: session.phone,
-    familyMembers: household.members.map(member => ({
-      ...member,
-      matchesAccessToken: member.id === session.member,
-    })),
+    familyMembers: household.members.map(member => ownMember(session, member)),
     directories: ownDirectories(world, household),
     directoriesNotPartOf: directoriesNotPartOf(world, household),
     pastEvents: [],

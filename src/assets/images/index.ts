@@ -2,6 +2,7 @@ import type { ImageRequireSource } from 'react-native';
 
 const bitmaps = {
   CoffeeMan: require('./coffee-man.png'),
+  FeedEmptyState: require('./feed-empty-state.png'),
   Hexagon: require('./hexagon.png'),
   HexagonBuff: require('./hexagon-buff.png'),
   HexagonBuffLight: require('./hexagon-buff-light.png'),

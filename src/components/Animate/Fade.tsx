@@ -19,12 +19,13 @@ export const Fade = ({ children, duration = 300, style, pointerEvents = 'box-non
     setLayers({ incoming: children, outgoing: layers.incoming, isFading: true });
   }
 
+  // By `layers` and not by its flag, which stays up when the next children were already waiting.
   useLayoutEffect(() => {
     if (!layers.isFading) return;
     const finish = () => setLayers(({ incoming }) => ({ incoming, outgoing: null, isFading: false }));
     progress.set(0);
     progress.set(withTiming(1, { duration }, () => scheduleOnRN(finish)));
-  }, [layers.isFading, duration, progress]);
+  }, [layers, duration, progress]);
 
   const outgoingStyle = useAnimatedStyle(() => ({ opacity: 1 - progress.get() }));
   const incomingStyle = useAnimatedStyle(() => ({ opacity: progress.get() }));

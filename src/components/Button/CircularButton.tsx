@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Theme } from '../../theme';
+import { shadow, Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Text } from '../Text';
 
@@ -67,7 +67,7 @@ export const CircularButton = ({
 
 const styles = StyleSheet.create({
   button: { width: 60, height: 60, borderRadius: 30 },
-  shadow: { boxShadow: `0px 2px 8px ${Theme.palette.derivedColor.black(0.25)}` },
+  shadow: shadow(0, 2, 8, 0.25),
   outer: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
   inner: { width: 54, height: 54, borderRadius: 27, alignItems: 'center', justifyContent: 'center' },
   ring: { borderWidth: 2, borderColor: white },

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { Theme } from '../../theme';
+import { shadow, Theme } from '../../theme';
 import { EventTrackingBtn, type EventTracking } from '../BaseButton';
 import { Text } from '../Text';
 
@@ -123,7 +123,7 @@ const looks: Record<EPrimaryButtonType, Look> = {
       paddingVertical: Theme.spacing(2),
       paddingHorizontal: Theme.spacing(2.5),
       borderRadius: 30,
-      boxShadow: `0px 5px 16px ${Theme.palette.derivedColor.black(0.25)}`,
+      ...shadow(0, 5, 8, 0.25),
     },
     background: {
       [EPrimaryButtonVariant.ORANGE]: { backgroundColor: color.lightOrange },

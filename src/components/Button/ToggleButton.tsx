@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Theme } from '../../theme';
+import { shadow, Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 
 const { lightOrange, dimmedSilver, white } = Theme.palette.color;
@@ -35,6 +35,6 @@ const styles = StyleSheet.create({
     height: 27,
     borderRadius: 13.5,
     backgroundColor: white,
-    boxShadow: `0px 2px 4px ${Theme.palette.derivedColor.black(0.15)}`,
+    ...shadow(0, 2, 2, 0.15),
   },
 });

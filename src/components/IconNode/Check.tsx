@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ECheckBoxStatus } from '../../constants';
@@ -12,7 +13,7 @@ type Props = {
 };
 
 export const Check = ({ status = ECheckBoxStatus.NO_FILLED, size, color, style }: Props) => {
-  const mark: Record<ECheckBoxStatus, () => React.ReactNode> = {
+  const mark: Record<ECheckBoxStatus, () => ReactNode> = {
     [ECheckBoxStatus.FILLED]: () => <Icons.CheckFilled width={size} height={size} />,
     [ECheckBoxStatus.BAR]: () => (
       <Icons.Bar width={size} height={size} fill={color ?? Theme.palette.color.darkBrown} />

@@ -92,7 +92,7 @@ export const DateInput = memo(function DateInput({
         keyboardType={keyboardType}
         blurOnSubmit
         onChangeText={text => handleChange(maskDate(text, mask))}
-        style={[inputStyles.text, { fontSize: 16 }, inputStyle]}
+        style={[inputStyles.text, Theme.fontsPresets.SemiBold, { fontSize: 16 }, inputStyle]}
       />
     </InputContainer>
   );

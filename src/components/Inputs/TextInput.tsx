@@ -1,5 +1,6 @@
 import { memo, useImperativeHandle, useRef, useState, type ComponentType, type Ref } from 'react';
 import {
+  Platform,
   TextInput as NativeTextInput,
   StyleSheet,
   type StyleProp,
@@ -143,7 +144,7 @@ export const TextInput = memo(function TextInput({
 export const inputStyles = StyleSheet.create({
   text: {
     ...Theme.typography.default,
-    ...Theme.fontsPresets.SemiBold,
+    ...(Platform.OS === 'android' ? Theme.fontsPresets.Regular : Theme.fontsPresets.SemiBold),
     flex: 1,
     // A field has a width of its own in the browser, and would push its neighbours.
     minWidth: 0,

@@ -1,4 +1,4 @@
 export * from './DateInput';
 export * from './InputContainer';
 export * from './SearchInput';
-export { TextInput, type TextInputProps } from './TextInput';
+export { inputStyles, TextInput, type TextInputProps } from './TextInput';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DeviceConstants } from '../../constants';
-import { Theme } from '../../theme';
+import { shadow, Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
 import { Portal } from './Portal';
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     padding: 4,
     borderRadius: 40,
     backgroundColor: white,
-    boxShadow: `0px 5px 8px ${Theme.palette.derivedColor.black(0.25)}`,
+    ...shadow(0, 5, 8, 0.25),
   },
 });

@@ -2,16 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { RouteConstants } from '../../constants';
+import type { ScreenNavigation } from '../../routing';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
 import { Text } from '../Text';
 
-type Navigation = { navigate: (name: string, params?: object) => void };
-
 /** The foot of the Directory tab's list. */
 export const CreateCommunityRow = ({ closeList }: { closeList: () => void }) => {
-  const navigation = useNavigation<Navigation>();
+  const navigation = useNavigation<ScreenNavigation>();
 
   return (
     <BaseButton.TouchableOpacity

@@ -5,10 +5,8 @@ import { useAppSelector } from '../../store';
 import { getIsAllCommunitiesEnabled } from '../../store/model';
 import { select } from '../../store/selectors';
 import { Pill, type PillStyles } from './Pill';
-import { PillDropDown } from './PillDropDown';
+import { PillDropDown, topBelow } from './PillDropDown';
 import type { DirectoryEntry, DirectoryFilter, PillFrame } from './types';
-
-const GAP = 4;
 
 type Props = Omit<PillStyles, 'pillContainerStyle'> &
   Pick<
@@ -56,7 +54,7 @@ export const GenericPill = ({
       <PillDropDown
         isDropDownOpen={isDropDownOpen}
         setIsDropDownOpen={setIsDropDownOpen}
-        yPosition={frame && frame.y + frame.height + GAP}
+        yPosition={topBelow(frame)}
         directoryFilters={directories}
         showAllCommunitiesRow={shouldShowAllCommunities && getIsAllCommunitiesEnabled(terminals, groupings)}
         selectedDirectoryFilter={selectedDirectory}

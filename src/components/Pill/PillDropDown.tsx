@@ -8,7 +8,7 @@ import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Separator } from '../Separator';
 import { PillDropDownRow } from './PillDropDownRow';
-import type { BadgeMap, DirectoryEntry, DirectoryFilter, PillFilterEntry } from './types';
+import type { BadgeMap, DirectoryEntry, DirectoryFilter, PillFilterEntry, PillFrame } from './types';
 
 const { darkCamel, lightCamel, white } = Theme.palette.color;
 
@@ -34,6 +34,9 @@ type ListProps = {
   /** The top of the list; absent until the pill has been measured. */
   yPosition?: number;
 };
+
+/** Absent until the pill has been measured. */
+export const topBelow = (pill: PillFrame | undefined) => pill && pill.y + pill.height + 4;
 
 const indentedBy = (offset: number) => ({ paddingLeft: offset * INDENT });
 

@@ -8,10 +8,8 @@ import { getSortedDirectories } from '../../store/model';
 import { select } from '../../store/selectors';
 import type { Directory } from '../../types';
 import { Pill } from './Pill';
-import { PillDropDown } from './PillDropDown';
+import { PillDropDown, topBelow } from './PillDropDown';
 import type { BadgeMap, DirectoryEntry, PillFilterEntry, PillFrame } from './types';
-
-const GAP = 4;
 
 type PrivateRoutes = typeof RouteConstants.private;
 
@@ -89,7 +87,7 @@ export const TabPill = ({
       <PillDropDown
         isDropDownOpen={isDropDownOpen}
         setIsDropDownOpen={toggle}
-        yPosition={frame && frame.y + frame.height + GAP}
+        yPosition={topBelow(frame)}
         directoryFilters={getSortedDirectories(communities)}
         showAllCommunitiesRow={hasSeveralRoots}
         selectedDirectoryFilter={community}

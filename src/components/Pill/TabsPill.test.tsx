@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
@@ -39,7 +40,9 @@ const show = (Pill: ComponentType, directories: Directory[], selected?: Director
 
   render(
     <Provider store={store}>
-      <Pill />
+      <NavigationContainer>
+        <Pill />
+      </NavigationContainer>
     </Provider>,
   );
 

@@ -7,7 +7,7 @@ type Props = { initialPage?: number; scrollEnabled?: boolean; children?: ReactNo
 
 /** Shows one child at a time; a swipe brings the next. */
 export const Pages = memo(function Slider({ initialPage = 0, scrollEnabled, children }: Props) {
-  const { slideRef, handleSlideChange } = useSlider();
+  const { curSlideIndex, slideRef, handleSlideChange } = useSlider();
   const scrollView = useRef<ScrollView>(null);
   const selected = useRef(initialPage);
   const [width, setWidth] = useState(0);
@@ -41,15 +41,15 @@ export const Pages = memo(function Slider({ initialPage = 0, scrollEnabled, chil
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
-          const position = width ? Math.round(nativeEvent.contentOffset.x / width) : selected.current;
-          if (position === selected.current) return;
+          if (width === 0) return;
+          const position = Math.round(nativeEvent.contentOffset.x / width);
           selected.current = position;
-          handleSlideChange({ nativeEvent: { position } });
+          if (position !== curSlideIndex) handleSlideChange({ nativeEvent: { position } });
         }}
         style={StyleSheet.absoluteFill}
       >
         {pages.map((page, index) => (
-          <View key={index} style={{ width }}>
+          <View key={index} style={{ width, flexGrow: 1 }}>
             {page}
           </View>
         ))}

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 
 import { EHTMLTag } from '../../constants';
-import { Theme } from '../../theme';
+import { shadow, Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Button, EPrimaryButtonType } from '../Button';
 import { Text } from '../Text';
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     width: '92%',
     maxWidth: 480,
     borderRadius: 20,
-    boxShadow: `0px 4px 16px ${Theme.palette.derivedColor.black(0.15)}`,
+    ...shadow(0, 4, 8, 0.15),
   },
   button: { paddingVertical: Theme.spacing(1.75), paddingHorizontal: Theme.spacing(2.25) },
   contentContainer: { flexDirection: 'row', alignItems: 'center' },

@@ -5,7 +5,7 @@ import NativeToast, { type ToastConfigParams } from 'react-native-toast-message'
 
 import { LoggingService, SoundService } from '../../services';
 import type { CatalogueEntry } from '../../types';
-import { Toast as ToastQueue, type ToastType } from '../../utils';
+import { outOfReach, Toast as ToastQueue, type ToastType } from '../../utils';
 import { useTranslate } from '../Text';
 import { ErrorToast, FriendingToast, InfoToast, type ToastProps } from './renderers';
 
@@ -18,9 +18,7 @@ const rendererOf = (Renderer: ComponentType<ToastProps>) =>
       <View
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"
-        accessibilityElementsHidden={!isVisible}
-        importantForAccessibility={isVisible ? 'auto' : 'no-hide-descendants'}
-        aria-hidden={!isVisible}
+        {...(!isVisible && outOfReach)}
         style={styles.toast}
       >
         <Renderer {...props} />
@@ -33,6 +31,9 @@ const renderers: Record<ToastType, ReturnType<typeof rendererOf>> = {
   info: rendererOf(InfoToast),
   friending: rendererOf(FriendingToast),
 };
+
+/** Until the first toast comes, the display holds an empty one of its own, which the keyboard would reach. */
+const config = { ...renderers, success: () => null };
 
 /** Draws the app's toasts, one after another, above everything else. Mounted once, at the root. */
 export const Toast = () => {
@@ -68,7 +69,7 @@ export const Toast = () => {
 
   return (
     <View style={styles.layer}>
-      <NativeToast config={renderers} topOffset={top + 10} visibilityTime={DEFAULT_MS} />
+      <NativeToast config={config} topOffset={top + 10} visibilityTime={DEFAULT_MS} />
     </View>
   );
 };

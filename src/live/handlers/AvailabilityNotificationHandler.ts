@@ -1,13 +1,12 @@
 import { EActionSheetIds, RouteConstants } from '../../constants';
 import { getErrorRecord, handleError } from '../../errors';
-import { getCurrentRoute, SheetRegistry } from '../../routing';
+import { getCurrentRoute, isShowing, SheetRegistry } from '../../routing';
 import { AvailabilityAction } from '../../store/actions';
 import { select } from '../../store/selectors';
 import { TextUtil } from '../../utils';
 import { lead, showInAppAlert } from '../inAppAlert';
 import { debugLog } from '../debugLog';
 import { openFeedAt } from './feed';
-import { isShowing } from './isShowing';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
 const followGetTogether: NotificationEventHandler = async (record, dispatch, getState, navigation) => {

@@ -1,10 +1,9 @@
 import { RouteConstants } from '../../constants';
-import { navigation as openers, type CurrentRoute, type ScreenNavigation } from '../../routing';
+import { isShowing, navigation as openers, type CurrentRoute, type ScreenNavigation } from '../../routing';
 import type { AppDispatch, RootState } from '../../store';
 import { getOtherUserForGCDM, type ResolvedChat } from '../../store/model';
 import { select } from '../../store/selectors';
 import { ChatType } from '../../types';
-import { isShowing } from './isShowing';
 
 const {
   CARE_ASK_MESSAGES,

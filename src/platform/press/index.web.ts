@@ -2,6 +2,8 @@ import type { Press } from './contract';
 
 export type * from './contract';
 
+const switches = new Set<string | null>(['checkbox', 'radio', 'switch', 'tab']);
+
 const swallow = (event: Event) => event.stopPropagation();
 
 const release = () => {
@@ -19,5 +21,19 @@ export const press: Press = {
     window.addEventListener('pointercancel', release, { capture: true });
     // A control that shows itself pressed lets go when the window loses the focus.
     window.dispatchEvent(new Event('blur'));
+  },
+
+  /** Pressable views answer to Enter, but only buttons among them to Space. */
+  acceptSpaceKey: () => {
+    window.addEventListener('keydown', event => {
+      const { key, repeat, target } = event;
+
+      if (key === ' ' && target instanceof HTMLElement && switches.has(target.getAttribute('role'))) {
+        // The browser would scroll.
+        event.preventDefault();
+
+        if (!repeat) target.click();
+      }
+    });
   },
 };

@@ -33,7 +33,6 @@ const counterNames = [
  * backend wants the device to start anew at its next launch.
  */
 const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const lastFullRefreshTs = new Date().toISOString();
   const snapshot = await BackendService.getAllData();
   // As they are before this refresh changes anything: its own counters must not open or close its gates.
   const { user: stored, userFlags } = getState();
@@ -92,7 +91,7 @@ const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState
       dispatch(GroupChatMembershipAction.setMemberships(records));
     });
     gated('fyiNsVersion', () => dispatch(communityFyiSlice.actions.setCommunityFyis(snapshot.communityFyis)));
-    dispatch(AppStateAction.setTempVars({ lastFullRefreshTs }));
+    dispatch(AppStateAction.setTempVars({ fullRefreshVersion: version }));
   });
 
   return asksForReset(userFlags, snapshot.user.flags);

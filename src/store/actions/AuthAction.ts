@@ -9,12 +9,12 @@ import { BackendService, KeychainService, PermissionService, type SignInRequest 
 import type { ActionErrorRecord, SelfUserResponse } from '../../types';
 import { TextUtil } from '../../utils';
 import { batch } from '../batch';
-import { flushState } from '../flushState';
 import { select } from '../selectors';
 import { signOutFinished } from '../signOut';
 import type { AppThunk } from '../types';
 import { AppStateAction } from './AppStateAction';
 import { DeviceAction } from './DeviceAction';
+import { flushState } from './flushState';
 import { GlobalAction } from './GlobalAction';
 import { reportQuietly } from './reportQuietly';
 import { updateLocalUser } from './updateLocalUser';

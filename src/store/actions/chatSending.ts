@@ -3,14 +3,13 @@ import { BackendService, type NewPost } from '../../services';
 import type { GroupChat, GroupChatPost, PendingMessage } from '../../types';
 import { CommonUtil } from '../../utils';
 import { batch } from '../batch';
-import { isAdmin, QueueManager, type Queue, type SendEntry } from '../model';
+import { isAdmin, PENDING_LEAD_MS, QueueManager, type Queue, type SendEntry } from '../model';
 import { select } from '../selectors';
 import type { AppDispatch, AppThunk, RootState } from '../types';
 import { storeChat } from './chatReplies';
 import { addPendingMessage, PendingMessageAction } from './PendingMessageAction';
 import { reportQuietly } from './reportQuietly';
 
-const DAY_MS = 24 * 60 * 60 * 1000;
 const TURN_CHECK_MS = 100;
 
 export type PickedMedium = {
@@ -27,7 +26,7 @@ const addMessage = (dispatch: AppDispatch, state: RootState, draft: Draft): Pend
   const message = {
     ...draft,
     senderFamilyMember: select.selfUser.signedInMember(state)?.id,
-    createdTs: new Date(Date.now() + DAY_MS).toISOString(),
+    createdTs: new Date(Date.now() + PENDING_LEAD_MS).toISOString(),
   };
 
   return { ...message, id: addPendingMessage(dispatch, message) };

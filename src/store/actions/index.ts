@@ -15,6 +15,7 @@ export { DirectoryAction } from './DirectoryAction';
 export { FamilyMemberAction, FamilyMemberActionError } from './FamilyMemberAction';
 export { FEEDBACK_TYPE, FeedbackAction, SOURCE } from './FeedbackAction';
 export { FirebaseAction } from './FirebaseAction';
+export { flushState } from './flushState';
 export { FriendAction, FriendActionError } from './FriendAction';
 export { GlobalAction, GlobalActionType } from './GlobalAction';
 export { GroupChatAction } from './GroupChatAction';

@@ -85,11 +85,10 @@ it('brings everything at once', async () => {
   });
   expect(countersOf(store)).toEqual(all(9));
 
-  // The same once more, as new objects: only the time of the refresh may change.
+  // The same once more, as new objects: nothing is touched.
   answer(structuredClone(snapshot));
   await store.dispatch(AppDataAction.fetchAllData());
-  const { tempAppState, ...slices } = store.getState();
-  expect(Object.values(slices).filter(slice => !Object.values(state).includes(slice))).toEqual([]);
+  expect(store.getState()).toBe(state);
 });
 
 it('leaves a list alone that was fetched later than the snapshot, and lowers no counter', async () => {

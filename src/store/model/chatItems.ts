@@ -579,6 +579,9 @@ export const formatPost = (
 
 // Messages on their way out
 
+/** So far ahead of their real time they are dated, to stand after every post. */
+export const PENDING_LEAD_MS = 24 * 60 * 60 * 1000;
+
 export const isPendingItem = ({ key }: Pick<ChatItem, 'key'>): boolean => key.includes('pendingMessage');
 
 export const formatPendingMessage = (

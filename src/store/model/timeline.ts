@@ -13,6 +13,7 @@ import {
   formatPendingMessage,
   formatPost,
   isPendingItem,
+  PENDING_LEAD_MS,
   type ActionItem,
   type ChatItem,
   type ItemContext,
@@ -50,9 +51,8 @@ const isSameList = (first: readonly unknown[], second: readonly unknown[]) =>
 // Runs of photos
 
 const RUN_LENGTH_SECONDS = 30;
-const DAY_MS = 24 * 60 * 60 * 1000;
 
-const takenAt = (photo: PhotoItem) => Date.parse(photo.sentAt) - (isPendingItem(photo) ? DAY_MS : 0);
+const takenAt = (photo: PhotoItem) => Date.parse(photo.sentAt) - (isPendingItem(photo) ? PENDING_LEAD_MS : 0);
 
 /** By its first photo, so that a run is drawn anew only when it has changed. */
 const runs = new WeakMap<PhotoItem, MultiPhotoItem>();

@@ -68,7 +68,7 @@ export const appState = {
   isFeedTabPromoDismissed: temp('isFeedTabPromoDismissed'),
   lastTimeDirectoryWasNavigatedTo: temp('lastTimeDirectoryWasNavigatedTo'),
   lastTimeForegroundingRefreshHappened: temp('lastTimeForegroundingRefreshHappened'),
-  lastFullRefreshTs: temp('lastFullRefreshTs'),
+  fullRefreshVersion: temp('fullRefreshVersion'),
   emailRoadblockBannerSnoozedTs: temp('emailRoadblockBannerSnoozedTs'),
   bannerDismissed: temp('bannerDismissed'),
   hasHitErrorBoundary: temp('hasHitErrorBoundary'),

@@ -61,8 +61,8 @@ export type TempVars = {
   /** In milliseconds since the epoch. */
   lastTimeDirectoryWasNavigatedTo?: number;
   lastTimeForegroundingRefreshHappened?: string;
-  /** When the last full refresh that came was asked for. */
-  lastFullRefreshTs?: string;
+  /** Of the last full refresh: what happened up to this version is in the store. */
+  fullRefreshVersion?: number;
   emailRoadblockBannerSnoozedTs?: string;
   bannerDismissed?: boolean;
   hasHitErrorBoundary?: boolean;

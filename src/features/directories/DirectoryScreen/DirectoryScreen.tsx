@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { TabHeader, TabsPill } from '../../../components';
+import { Images } from '../../../assets';
+import { EmptyTab, TabHeader, TabsPill } from '../../../components';
 import { logError } from '../../../errors';
 import { useMonitoredEffect } from '../../../hooks';
 import { UserServices } from '../../../live';
@@ -29,6 +30,7 @@ export const DirectoryScreen = () => {
   return (
     <View style={styles.screen}>
       <TabHeader pill={<TabsPill.Directory />} />
+      <EmptyTab picture={Images.Mossel} text="Families will show here" />
     </View>
   );
 };

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { TabHeader, TabsPill } from '../../../components';
+import { Images } from '../../../assets';
+import { EmptyTab, TabHeader, TabsPill } from '../../../components';
 import { Theme } from '../../../theme';
 
 export const FeedScreen = () => (
   <View style={styles.screen}>
     <TabHeader pill={<TabsPill.Feed />} />
+    <EmptyTab picture={Images.FeedEmptyState} text="Dates, events and activities will show here" />
   </View>
 );
 

@@ -1,14 +1,7 @@
 import { memo, useState, type Ref } from 'react';
-import {
-  Platform,
-  StyleSheet,
-  TextInput,
-  type StyleProp,
-  type TextInputProps,
-  type TextStyle,
-} from 'react-native';
+import { TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 
-import type { InputContainerProps } from '../../../../components';
+import { inputStyles, type InputContainerProps } from '../../../../components';
 import { useErrorDelay } from '../../../../hooks';
 import { Theme } from '../../../../theme';
 import { PhoneUtil } from '../../../../utils';
@@ -117,21 +110,8 @@ export const PhoneInput = memo(function PhoneInput({
           setIsFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.text, inputStyle]}
+        style={[inputStyles.text, { fontSize: 16 }, inputStyle]}
       />
     </PhoneInputContainer>
   );
-});
-
-const styles = StyleSheet.create({
-  text: {
-    ...(Platform.OS === 'android' ? Theme.fontsPresets.Regular : Theme.fontsPresets.SemiBold),
-    flex: 1,
-    padding: 0,
-    fontSize: 16,
-    color: Theme.palette.color.darkBrown,
-    includeFontPadding: false,
-    // The frame shows the focus.
-    outlineColor: 'transparent',
-  },
 });

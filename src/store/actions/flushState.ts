@@ -1,6 +1,6 @@
 import { FLUSH } from 'redux-persist';
 
-import type { AppThunk } from './types';
+import type { AppThunk } from '../types';
 
 /** Resolves when the device holds the state as it is now. */
 export const flushState = (): AppThunk<Promise<void>> => async dispatch => {
