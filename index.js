@@ -1,3 +1,6 @@
+// First of all: ids of new records need random numbers, which phones lack without it.
+import 'react-native-get-random-values';
+
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 

@@ -135,11 +135,19 @@ export const TextInput = memo(function TextInput({
           setIsFocused(false);
           onBlur?.(event);
         }}
-        style={[inputStyles.text, multiline && inputStyles.severalLines, inputStyle]}
+        style={[
+          inputStyles.text,
+          multiline && inputStyles.severalLines,
+          flexible && inputStyles.growing,
+          inputStyle,
+        ]}
       />
     </InputContainer>
   );
 });
+
+/** In a browser a field takes no notice of its text, and would report its own height as that of the text. */
+const asHighAsItsText = { fieldSizing: 'content' } as TextStyle;
 
 export const inputStyles = StyleSheet.create({
   text: {
@@ -156,4 +164,5 @@ export const inputStyles = StyleSheet.create({
     outlineColor: 'transparent',
   },
   severalLines: { alignSelf: 'stretch', textAlignVertical: 'center' },
+  growing: { alignSelf: 'center', maxHeight: '100%', ...asHighAsItsText },
 });

@@ -27,6 +27,8 @@ const ChatTimelineRow = memo(function ChatTimelineRow({ cards, item }: CardProps
 
   return Card ? <Card data={item} /> : null;
 });
+// The bench counts by this name how many rows a change draws anew.
+ChatTimelineRow.displayName = 'ChatTimelineRow';
 
 const DayLabel = memo(function DayLabel({ text }: { text: string }) {
   return <Separator label={text} labelStyle={styles.day} style={styles.separator} />;
@@ -72,8 +74,8 @@ export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldes
       scrollEventThrottle={16}
       maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
       initialNumToRender={12}
-      maxToRenderPerBatch={8}
-      windowSize={9}
+      maxToRenderPerBatch={4}
+      windowSize={7}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       bounces={false}

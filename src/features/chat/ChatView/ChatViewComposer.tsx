@@ -28,17 +28,24 @@ export type ChatViewComposerProps = {
   footerContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** What was typed meanwhile is not lost: the delivered text goes before it. */
 const useMessage = (delivery: DeliveredMessage | undefined) => {
   const [message, setMessage] = useState('');
   const [taken, setTaken] = useState<DeliveredMessage>();
+  // A field whose text is changed from outside keeps its old height, and a word that is just being corrected.
+  const [fieldKey, setFieldKey] = useState(0);
+
+  const replace = (text: string) => {
+    setMessage(text);
+    setFieldKey(fieldKey + 1);
+  };
 
   if (delivery !== taken) {
     setTaken(delivery);
-    if (delivery?.text) setMessage(message ? `${delivery.text}\n${message}` : delivery.text);
+    // What was typed meanwhile stays, after the delivered text.
+    if (delivery?.text) replace(message ? `${delivery.text}\n${message}` : delivery.text);
   }
 
-  return [message, setMessage] as const;
+  return { message, setMessage, fieldKey, clear: () => replace('') };
 };
 
 const useStaffNote = (chatId: number | undefined) => {
@@ -63,12 +70,12 @@ export const ChatViewComposer = ({
   footerWidget,
   footerContainerStyle,
 }: ChatViewComposerProps) => {
-  const [message, setMessage] = useMessage(delivery);
+  const { message, setMessage, fieldKey, clear } = useMessage(delivery);
   const staffNote = useStaffNote(chatId);
   const note = footerText ?? staffNote;
 
   const submit = () => {
-    setMessage('');
+    clear();
     onSubmit?.({ message });
     setTimeout(() => Keyboard.dismiss());
   };
@@ -78,12 +85,13 @@ export const ChatViewComposer = ({
       <View style={[styles.row, isDisabled && styles.disabled]}>
         <View style={styles.field}>
           <TextInput
+            key={fieldKey}
             accessibilityLabel="Message"
             value={message}
             placeholder={footerPlaceholder}
             handleChange={setMessage}
             disabled={isDisabled}
-            autoFocus={autoFocusInput}
+            autoFocus={autoFocusInput && fieldKey === 0}
             autoCapitalize="sentences"
             multiline
             flexible

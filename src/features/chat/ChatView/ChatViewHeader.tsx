@@ -72,16 +72,10 @@ export const ChatViewHeader = ({
           <Icons.BackArrow width={24} height={24} stroke={darkBrown} />
         </BaseButton.TouchableOpacity>
       )}
-      <BaseButton.TouchableOpacity
-        accessibilityRole={isPressable ? 'button' : 'header'}
-        accessibilityLabel={title}
-        disabled={!isPressable}
-        onPress={onPress}
-        style={[styles.block, headerTextContainerStyle]}
-      >
+      <View style={[styles.block, headerTextContainerStyle]}>
         {photo}
         <View style={styles.texts}>
-          <Text variant="defaultBold" numberOfLines={1}>
+          <Text variant="defaultBold" numberOfLines={1} accessibilityRole="header">
             {title}
           </Text>
           {!!subtitle &&
@@ -98,7 +92,15 @@ export const ChatViewHeader = ({
               </Text>
             ))}
         </View>
-      </BaseButton.TouchableOpacity>
+        {/* Lies over the block, not around it, where a screen reader would no longer find the heading. */}
+        {isPressable && (
+          <BaseButton.TouchableOpacity
+            accessibilityLabel="Chat settings"
+            onPress={onPress}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </View>
       {showCloseButton && (
         <BaseButton.TouchableOpacity
           accessibilityLabel="Close"

@@ -13,6 +13,11 @@ import { useUnsentMessage } from '../unsentMessage';
 import { useDeliveredMessage } from '../useDeliveredMessage';
 import { useFirstMessages } from './useFirstMessages';
 
+export enum EScreenCloseButtonType {
+  BACK = 'BACK',
+  CLOSE = 'CLOSE',
+}
+
 const { DIRECT_MESSAGE_CHAT_SETTINGS, DIRECT_MESSAGES } = RouteConstants.private;
 
 const Conversation = ({ otherUserId }: { otherUserId: number }) => {

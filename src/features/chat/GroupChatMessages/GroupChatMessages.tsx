@@ -13,7 +13,7 @@ import { Theme } from '../../../theme';
 import { ChatItemType } from '../../../types';
 import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
-import type { ChatCards } from '../cards';
+import { PlainPostCard, type ChatCards } from '../cards';
 import { useUnsentMessage } from '../unsentMessage';
 import { useDeliveredMessage } from '../useDeliveredMessage';
 import { ChatIntroBox } from './ChatIntroBox';
@@ -22,7 +22,13 @@ import { getIntroId, getIntroItem } from './introItem';
 
 const { GROUP_CHAT_MESSAGES, GROUP_CHAT_SETTINGS } = RouteConstants.private;
 
-const cards: ChatCards = { [ChatItemType.BOX]: ChatIntroBox };
+const cards: ChatCards = {
+  [ChatItemType.BOX]: ChatIntroBox,
+  [ChatItemType.EVENT]: PlainPostCard,
+  [ChatItemType.CARE_ASK]: PlainPostCard,
+  [ChatItemType.CARE_OFFER]: PlainPostCard,
+  [ChatItemType.SWAP]: PlainPostCard,
+};
 
 /** The community's name, or who is in the chat. */
 const useSubtitle = (chat: ResolvedChat) => {

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -46,7 +47,7 @@ const ReactionRow = ({ reaction, isOwn, showsEmoji, onRemove, onOpenProfile }: R
       </BaseButton.TouchableOpacity>
       {photo ? (
         <View>
-          <Avatar width={Theme.spacing(5)} photo={photo} />
+          <Image source={photo} contentFit="cover" style={styles.photo} />
           {showsEmoji && <Text style={styles.emojiOnPhoto}>{text}</Text>}
         </View>
       ) : (
@@ -116,7 +117,7 @@ export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab 
 
 const styles = StyleSheet.create({
   tabs: { flexGrow: 1 },
-  tab: { width: undefined, minWidth: Theme.spacing(9), paddingVertical: Theme.spacing(1) },
+  tab: { flexBasis: 'auto', flexShrink: 0, width: 'auto', padding: Theme.spacing(1) },
   list: { height: Theme.spacing(23.5), marginTop: Theme.spacing(1) },
   row: {
     flexDirection: 'row',
@@ -125,5 +126,6 @@ const styles = StyleSheet.create({
     paddingVertical: Theme.spacing(0.75),
   },
   name: { flex: 1 },
+  photo: { width: Theme.spacing(5), height: Theme.spacing(5), borderRadius: Theme.spacing(0.75) },
   emojiOnPhoto: { position: 'absolute', right: -4, bottom: -4 },
 });

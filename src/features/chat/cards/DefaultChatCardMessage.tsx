@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextLine } from '../../../components';
 import { isPendingItem, type TextItem } from '../../../store/model';
 import { Theme } from '../../../theme';
+import { ChatItemType } from '../../../types';
 import { SenderLine } from './SenderLine';
 
 type Props = { data: TextItem; truncateMessage?: boolean };
@@ -12,12 +13,13 @@ export const DefaultChatCardMessage = ({ data, truncateMessage }: Props) => {
   const { sender, senderFamilyMember, sentAt, text } = data;
 
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, truncateMessage && styles.preview]}>
       <SenderLine
         sender={sender}
         familyMember={sender?.familyMembers?.find(({ id }) => id === senderFamilyMember)}
         sentAt={sentAt}
         isPending={isPendingItem(data)}
+        familyNameOnly={data.type === ChatItemType.ADMIN_TEXT}
       />
       {!!text && (
         <TextLine.Html
@@ -37,5 +39,6 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.palette.color.lightBuff,
     borderRadius: Theme.spacing(1.25),
   },
+  preview: { padding: Theme.spacing(1.25) },
   text: Theme.typography.default,
 });

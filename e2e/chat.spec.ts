@@ -1,0 +1,166 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, test, type Family } from './fixtures';
+
+const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
+
+type Chat = { id: number; type: string; topic: string };
+type Post = { id: number; text?: string; emoji_reactions?: { text: string }[] };
+
+const chatsOf = async (family: Family) => {
+  const { data } = await family.call<{ data: { group_chat: Chat }[] }>('GET', 'corvane/group_chats');
+
+  return data.map(({ group_chat: chat }) => chat);
+};
+
+const postsOf = async (family: Family, chatId: number) => {
+  const { data } = await family.call<{ data: Post[] }>(
+    'GET',
+    `corvane/group_chat_posts?group_chat_id=${chatId}`,
+  );
+
+  return data;
+};
+
+const openChat = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  await page.getByRole('button', { name, exact: true }).first().click();
+  await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+};
+
+/** The hint of the first group chat covers the chat until it is read. */
+const dismissHint = (page: Page) => page.getByRole('button', { name: 'Got it' }).click();
+
+const send = async (page: Page, text: string) => {
+  await page.getByRole('textbox', { name: 'Message' }).fill(text);
+  await page.getByRole('button', { name: 'Send' }).click();
+};
+
+/** The list of chats beneath repeats the newest one. */
+const post = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+const hold = (target: Locator) => target.click({ delay: 800 });
+
+test('a parent reads a chat back to its first post, and again on the next visit', async ({
+  page,
+  signedIn,
+}) => {
+  await signedIn(page, marchetti);
+
+  for (const visit of ['first', 'second']) {
+    await openChat(page, 'Community Chat');
+    if (visit === 'first') await dismissHint(page);
+    // Stands above the first post, and only there.
+    const introduction = page.getByText('Description');
+    await expect(introduction).toBeHidden();
+    await page.mouse.move(200, 400);
+    await expect(async () => {
+      await page.mouse.wheel(0, -3000);
+      await expect(introduction).toBeInViewport({ timeout: 50 });
+    }).toPass({ intervals: [50] });
+    await page.getByRole('button', { name: 'Close' }).click();
+    await expect(introduction).toBeHidden();
+  }
+});
+
+test('two families write, react, edit and delete, and see it at once', async ({
+  page,
+  newPhone,
+  backend,
+  signedIn,
+}) => {
+  const other = await newPhone();
+  await signedIn(page, marchetti);
+  await signedIn(other, osei);
+  const family = await backend.family(osei);
+  const chat = (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!;
+  const reactions = async () => {
+    const posts = await postsOf(family, chat.id);
+    return posts.find(({ text }) => text === 'I can, at ten')?.emoji_reactions?.map(({ text }) => text);
+  };
+  await Promise.all([page, other].map(phone => openChat(phone, 'Garden crew')));
+  await Promise.all([page, other].map(dismissHint));
+
+  await send(page, 'Who waters on Monday?');
+  await expect(post(other, 'Who waters on Monday?')).toBeVisible();
+  await hold(post(other, 'Who waters on Monday?'));
+  await other.getByRole('button', { name: '👍' }).click();
+  await expect(page.getByText('👍 Osei')).toBeVisible();
+  await send(other, 'I can, at ten');
+
+  const answer = post(page, 'I can, at ten');
+  const heart = page.getByRole('button', { name: '❤️', exact: true });
+  await hold(answer);
+  await heart.click();
+  await expect.poll(reactions).toEqual(['❤️']);
+  await expect(heart).toBeHidden();
+  await hold(answer);
+  await expect(heart).toHaveAttribute('aria-selected', 'true');
+  await heart.click();
+  await expect.poll(reactions).toEqual([]);
+
+  await hold(post(page, 'Who waters on Monday?'));
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await page.getByRole('textbox', { name: 'Edit message' }).fill('Who waters on Tuesday?');
+  await page.getByRole('button', { name: 'Send' }).last().click();
+  await expect(post(other, 'Who waters on Tuesday?')).toBeVisible();
+
+  await hold(post(other, 'I can, at ten'));
+  await other.getByRole('menuitem', { name: 'Delete' }).click();
+  await other.getByRole('button', { name: 'Delete' }).click();
+  await expect(post(page, 'Osei deleted this message')).toBeVisible();
+});
+
+test('a text that was not sent comes back until it arrives', async ({ page, backend, signedIn }) => {
+  const family = await signedIn(page, marchetti);
+  const { id } = (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!;
+  const field = page.getByRole('textbox', { name: 'Message' });
+  await openChat(page, 'Garden crew');
+  await dismissHint(page);
+  await backend.dev('faults', {
+    method: 'POST',
+    path: `/corvane/group_chats/${id}/create_post`,
+    status: 500,
+    times: 2,
+  });
+
+  await field.fill('The beans are ripe');
+  for (let attempt = 1; attempt <= 2; attempt += 1) {
+    await page.getByRole('button', { name: 'Send' }).click();
+    await expect(field).toHaveValue('');
+    await page.getByRole('alert').filter({ hasText: 'could not be sent' }).click();
+    await expect(field).toHaveValue('The beans are ripe');
+  }
+  await page.getByRole('button', { name: 'Send' }).click();
+
+  await expect
+    .poll(async () => (await postsOf(family, id)).map(({ text }) => text))
+    .toContain('The beans are ripe');
+});
+
+test('a parent writes twice to somebody of the staff before their chat exists', async ({
+  page,
+  backend,
+  signedIn,
+}) => {
+  const family = await signedIn(page, marchetti);
+  const directChats = async () => (await chatsOf(family)).filter(({ type }) => type === 'GCDM');
+  const before = (await directChats()).map(({ id }) => id);
+  await openChat(page, 'Community Chat');
+  await dismissHint(page);
+  await page.getByRole('button', { name: 'About Maren' }).click();
+  await page.getByRole('button', { name: 'DM Maren' }).click();
+  await expect(page.getByRole('heading', { name: 'Maren', exact: true })).toBeVisible();
+  await backend.dev('faults', { method: 'POST', path: '/corvane/group_chats', delay_ms: 3000 });
+
+  await send(page, 'Hello Maren');
+  await send(page, 'When does it start?');
+  await expect(post(page, 'When does it start?')).toBeVisible();
+
+  const written = async () => {
+    const created = (await directChats()).filter(({ id }) => !before.includes(id));
+    const posts = await Promise.all(created.map(({ id }) => postsOf(family, id)));
+    return posts.map(ofChat => ofChat.flatMap(({ text }) => text ?? []).reverse());
+  };
+  await expect.poll(written).toEqual([['Hello Maren', 'When does it start?']]);
+});

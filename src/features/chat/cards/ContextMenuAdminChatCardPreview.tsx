@@ -1,0 +1,32 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { Text, TextLine } from '../../../components';
+import { TimeFormat } from '../../../constants';
+import type { TextItem } from '../../../store/model';
+import { Theme } from '../../../theme';
+
+/** A staff post at a glance. */
+export const ContextMenuAdminChatCardPreview = ({ data }: { data: TextItem }) => (
+  <View style={styles.box}>
+    <View style={styles.header}>
+      <Text variant="smallBold" color="lightOrange" numberOfLines={1} style={styles.name}>
+        {data.sender?.familyName}
+      </Text>
+      <Text variant="extraSmallMedium" color="lightBrown">
+        {dayjs(data.sentAt).format(TimeFormat.CLIENT)}
+      </Text>
+    </View>
+    <TextLine.Html text={data.text ?? ''} numberOfLines={3} selectable={false} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    padding: Theme.spacing(1.25),
+    borderRadius: Theme.spacing(1.25),
+    backgroundColor: Theme.palette.color.darkCream,
+  },
+  header: { flexDirection: 'row', justifyContent: 'space-between', gap: Theme.spacing(1) },
+  name: { flexShrink: 1 },
+});
