@@ -22,7 +22,7 @@ const logic = {
   moduleFileExtensions: ['web.ts', 'web.tsx', 'web.js', 'ts', 'tsx', 'js', 'json'],
   moduleNameMapper: { '^react-native$': 'react-native-web', '^(\\.{1,2}/.*)\\.js$': '$1' },
   transformIgnorePatterns: [
-    `node_modules/(?!(react-native|@react-native|expo|expo-.*|@expo.*|react-native-.*|@react-navigation|@shopify|${untranspiled})/)`,
+    `node_modules/(?!(react-native|@react-native|expo|expo-.*|@expo.*|react-native-.*|@react-navigation|${untranspiled})/)`,
   ],
 };
 
