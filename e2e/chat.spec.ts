@@ -4,8 +4,8 @@ import { expect, test, type Family } from './fixtures';
 
 const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
 
-type Chat = { id: number; type: string; topic: string };
-type Post = { id: number; text?: string; emoji_reactions?: { text: string }[] };
+type Chat = { id: number; type: string; default_chat_subtype?: string; topic: string };
+type Post = { id: number; created_ts: string; text?: string; emoji_reactions?: { text: string }[] };
 
 const chatsOf = async (family: Family) => {
   const { data } = await family.call<{ data: { group_chat: Chat }[] }>('GET', 'corvane/group_chats');
@@ -13,10 +13,11 @@ const chatsOf = async (family: Family) => {
   return data.map(({ group_chat: chat }) => chat);
 };
 
-const postsOf = async (family: Family, chatId: number) => {
+/** The newest first: the newest page, or what else the query asks for. */
+const postsOf = async (family: Family, chatId: number, query = '') => {
   const { data } = await family.call<{ data: Post[] }>(
     'GET',
-    `corvane/group_chat_posts?group_chat_id=${chatId}`,
+    `corvane/group_chat_posts?group_chat_id=${chatId}${query}`,
   );
 
   return data;
@@ -45,22 +46,34 @@ test('a parent reads a chat back to its first post, and again on the next visit'
   page,
   signedIn,
 }) => {
-  await signedIn(page, marchetti);
-
-  for (const visit of ['first', 'second']) {
-    await openChat(page, 'Community Chat');
-    if (visit === 'first') await dismissHint(page);
-    // Stands above the first post, and only there.
-    const introduction = page.getByText('Description');
-    await expect(introduction).toBeHidden();
+  const family = await signedIn(page, marchetti);
+  const { id } = (await chatsOf(family)).find(chat => chat.default_chat_subtype === 'C')!;
+  const posts = await postsOf(family, id, '&update_cursor_ts=0&query_mode=all_new_activity');
+  const { text = '', created_ts: writtenAt } = posts.at(-1)!;
+  const day = new Date(writtenAt).toLocaleDateString('en-US', {
+    year: 'numeric',
+    month: '2-digit',
+    day: '2-digit',
+  });
+  // Stands above the first post, and only there.
+  const introduction = page.getByText('Description');
+  const readBack = async () => {
     await page.mouse.move(200, 400);
     await expect(async () => {
       await page.mouse.wheel(0, -3000);
       await expect(introduction).toBeInViewport({ timeout: 50 });
     }).toPass({ intervals: [50] });
-    await page.getByRole('button', { name: 'Close' }).click();
-    await expect(introduction).toBeHidden();
-  }
+    await expect(page.getByText(day)).toBeInViewport();
+    await expect(post(page, text)).toBeInViewport();
+  };
+
+  await openChat(page, 'Community Chat');
+  await dismissHint(page);
+  await readBack();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(introduction).toBeHidden();
+  await openChat(page, 'Community Chat');
+  await readBack();
 });
 
 test('two families write, react, edit and delete, and see it at once', async ({
@@ -133,9 +146,10 @@ test('a text that was not sent comes back until it arrives', async ({ page, back
   }
   await page.getByRole('button', { name: 'Send' }).click();
 
+  await expect(post(page, 'The beans are ripe')).toBeVisible();
   await expect
-    .poll(async () => (await postsOf(family, id)).map(({ text }) => text))
-    .toContain('The beans are ripe');
+    .poll(async () => (await postsOf(family, id)).filter(({ text }) => text === 'The beans are ripe'))
+    .toHaveLength(1);
 });
 
 test('a parent writes twice to somebody of the staff before their chat exists', async ({
@@ -163,4 +177,6 @@ test('a parent writes twice to somebody of the staff before their chat exists', 
     return posts.map(ofChat => ofChat.flatMap(({ text }) => text ?? []).reverse());
   };
   await expect.poll(written).toEqual([['Hello Maren', 'When does it start?']]);
+  // Nor does a message on its way stay beside the one that arrived.
+  await expect(page.getByText('Hello Maren', { exact: true })).toHaveCount(1);
 });

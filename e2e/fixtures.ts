@@ -68,7 +68,7 @@ export const code = '123456';
 /** "(200) 300-0001" as the backend knows it. */
 export const e164 = (number: string) => `+1${number.replace(/\D/g, '')}`;
 
-const startBackend = async () => {
+export const startBackend = async () => {
   const child = spawn(process.execPath, ['--import', 'tsx', 'backend/src/server.ts'], {
     env: { ...process.env, PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
