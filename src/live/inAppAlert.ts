@@ -1,6 +1,7 @@
 import { getErrorRecord, handleError } from '../errors';
 import type { AppDispatch } from '../store';
 import { showAlert } from '../store/actions';
+import { TextUtil } from '../utils';
 import type { NotificationData } from './NotificationData';
 
 type AlertDetails = {
@@ -35,7 +36,7 @@ export const showInAppAlert = (
       type: 'info',
       duration: ALERT_DURATION_MS,
       title: words.title,
-      message: words.body,
+      message: words.body && TextUtil.escapeMarkup(words.body),
       profilePhoto: profilePhoto ?? undefined,
       profilePhotoAlt,
       sound,

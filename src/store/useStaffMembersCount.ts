@@ -1,5 +1,5 @@
-import { getFriendDirectories, getUserRoleDirectories, hasUserRoleInDirectories, staffRoles } from './model';
 import { useAppSelector } from './hooks';
+import { getFriendDirectories, getUserRoleDirectories, hasUserRoleInDirectories, staffRoles } from './model';
 import { select } from './selectors';
 
 /** How many of the households work for the schools and clubs of the signed-in one, also as a suffix for a list of people. */

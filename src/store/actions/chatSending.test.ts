@@ -1,7 +1,7 @@
 import { EPostType } from '../../constants';
 import { BackendService, type NewPost } from '../../services';
 import { Toast } from '../../utils';
-import { QueueManager } from '../model';
+import { getRowKey, QueueManager } from '../model';
 import { select } from '../selectors';
 import { resetUserData } from '../slices';
 import { makeGroupChat, makeMembershipWithChat, makePost, makeUser } from '../testing/factories';
@@ -100,6 +100,17 @@ it('posts texts in the order in which they were sent, and goes on after a failur
 
   expect(posted).toEqual([text('two'), text('three')]);
   expect(messagesIn(store)).toEqual([]);
+});
+
+it('keeps a text in its row when the post takes its place', async () => {
+  const store = makeChat();
+  const sending = store.dispatch(GroupChatAction.sendPost(chatId, 'Hello'));
+  const [message] = messagesIn(store);
+  await jest.advanceTimersByTimeAsync(500);
+  await sending;
+
+  const [post] = store.getState().groupChats[0]!.posts;
+  expect(getRowKey({ key: `post-${post?.id}` })).toBe(`pendingMessage-${message?.id}`);
 });
 
 it('lets a text wait for photos that are still uploading, but no document', async () => {

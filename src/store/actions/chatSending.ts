@@ -3,7 +3,7 @@ import { BackendService, type NewPost } from '../../services';
 import type { GroupChat, GroupChatPost, PendingMessage } from '../../types';
 import { CommonUtil } from '../../utils';
 import { batch } from '../batch';
-import { isAdmin, PENDING_LEAD_MS, QueueManager, type Queue, type SendEntry } from '../model';
+import { isAdmin, keepRow, PENDING_LEAD_MS, QueueManager, type Queue, type SendEntry } from '../model';
 import { select } from '../selectors';
 import type { AppDispatch, AppThunk, RootState } from '../types';
 import { storeChat } from './chatReplies';
@@ -93,6 +93,14 @@ const post =
     });
   };
 
+const withSameRow =
+  ({ id, text }: PendingMessage) =>
+  (chat: GroupChat): GroupChat => {
+    keepRow(id, Math.max(...chat.posts.filter(sent => sent.text === text).map(sent => sent.id)));
+
+    return chat;
+  };
+
 /** Rejects when the text could not be posted; it is then gone from the chat. */
 export const sendPost =
   (chatId: number, text: string): AppThunk<Promise<void>> =>
@@ -104,7 +112,7 @@ export const sendPost =
     if (!(await dispatch(waitForTurn(queue, entry)))) return;
 
     try {
-      await dispatch(post(message, { text }));
+      await dispatch(post(message, { text }, withSameRow(message)));
     } catch (error) {
       if (isWithdrawn(getState(), message.id)) return;
       dispatch(PendingMessageAction.groupChatRemoveMessage(message.id));

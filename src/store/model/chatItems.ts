@@ -10,6 +10,7 @@ import {
   type PostTranslation,
   type ServerAvailabilityAction,
 } from '../../types';
+import { TextUtil } from '../../utils';
 import { denormalizeServerAction, type ResolvedAvailability, type ResolvedReaction } from './availabilities';
 import {
   getMessageDataForServerAction,
@@ -34,7 +35,7 @@ type Entry = {
   /** Absent when the store does not know the household. */
   sender?: KnownUser;
   senderFamilyMember?: number | null;
-  /** The one line that tells of it in the chat list. */
+  /** The one line that tells of it in the chat list; may carry the display markup, like `text`. */
   label?: string | null;
   text?: string | null;
   /** The sender's picture. */
@@ -302,7 +303,7 @@ const formatEmailPost = (post: GroupChatPost, context: ItemContext): EmailItem =
   ...entryOf(post, context),
   key: String(post.id),
   type: ChatItemType.EMAIL,
-  label: post.emailData?.subject,
+  label: post.emailData?.subject && TextUtil.escapeMarkup(post.emailData.subject),
   email: post.email,
   emailData: post.emailData,
   extraData: { byAdmin: post.byAdmin },
@@ -373,7 +374,7 @@ const formatToolPost = (post: GroupChatPost, type: ToolPostType, context: ItemCo
 
   if (!post.relatedTool) {
     const [actionType, label] = deleted;
-    const text = [entry.sender?.familyName, label].filter(Boolean).join(' ');
+    const text = [TextUtil.escapeMarkup(entry.sender?.familyName ?? ''), label].filter(Boolean).join(' ');
     return formatPostAsCustomAction(post, actionType, text, label, context);
   }
 
@@ -491,7 +492,9 @@ const getFyiActionText = (
   if (!actor || !text) return undefined;
   const memberName = actor.familyMembers?.find(({ id }) => id === actionFamilyMember)?.name;
 
-  return `${getCreatorRepr(actor.familyName, memberName, actor.id === selfUser.id, false)} ${text}`;
+  const name = getCreatorRepr(actor.familyName, memberName, actor.id === selfUser.id, false);
+
+  return `${TextUtil.escapeMarkup(name)} ${text}`;
 };
 
 /** None when this family is told nothing, or when the get-together is gone. */

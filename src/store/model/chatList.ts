@@ -9,7 +9,7 @@ import {
   type KnownUser,
   type PseudoDirectory,
 } from '../../types';
-import { ArrayUtil, ObjectUtil } from '../../utils';
+import { ArrayUtil, ObjectUtil, TextUtil } from '../../utils';
 import { getPhotosAndInitials } from './friendships';
 import type { ResolvedChat } from './groupChats';
 
@@ -150,7 +150,7 @@ const chatNouns: Record<ChatType, string> = {
   [ChatType.FYI]: 'fyi',
 };
 
-/** The line below a row's title; a chat without posts tells who created it, if anybody did. */
+/** The line below a row's title, in markup; a chat without posts tells who created it, if anybody did. */
 export const getChatRowMessage = ({
   label,
   type,
@@ -170,10 +170,10 @@ export const getChatRowMessage = ({
   directoryName: string;
 }): string => {
   if (label) return label;
-  if (isEveryoneChat) return `This is a thread with everyone in ${directoryName}`;
+  if (isEveryoneChat) return `This is a thread with everyone in ${TextUtil.escapeMarkup(directoryName)}`;
   const creator = isCreatedByMe ? 'You' : creatorMemberName || creatorFamilyName || '';
 
-  return creator && `${creator} created this ${chatNouns[type]}`;
+  return creator && `${TextUtil.escapeMarkup(creator)} created this ${chatNouns[type]}`;
 };
 
 export const getOtherUserForGCDM = (

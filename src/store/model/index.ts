@@ -22,6 +22,7 @@ export * from './inferredDirectories';
 export * from './invitations';
 export * from './newUuid';
 export * from './posts';
+export * from './rowKeys';
 export * from './sendQueue';
 export * from './slots';
 export * from './timeline';

@@ -1,5 +1,6 @@
 import { EPostType } from '../../constants';
 import { ChatItemType, DefaultChatSubtype, type GroupChatPost, type PendingMessage } from '../../types';
+import { TextUtil } from '../../utils';
 import { makeCareAsk, makeFamilyMember, makePost, makeUser } from '../testing/factories';
 import { denormalizeCareAsk } from './careTools';
 import type { ChatItem } from './chatItems';
@@ -163,7 +164,7 @@ describe('lines of the history', () => {
 
   it.each([
     [fyiAction('UPDATED_TIMING', 1), 'You updated the timing'],
-    [fyiAction('UPDATED_TIMING', 2, 20), 'Chidi (Okafor) updated the timing'],
+    [fyiAction('UPDATED_TIMING', 2, 20), `${TextUtil.escapeMarkup('Chidi (Okafor)')} updated the timing`],
     [fyiAction('CREATED', 2), 'Okafor created this fyi'],
     [fyiAction('CREATED', 8), undefined],
     [fyiAction('SOMETHING_NEW', 2), undefined],
