@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { EDirectoryRole, FamilyMemberType } from '../../constants';
 import { useAppSelector, useParameterizedSelector } from '../../store';
-import { hasUserRoleInDirectories } from '../../store/model';
+import { childrenOf, hasUserRoleInDirectories, staffRoles } from '../../store/model';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
 import { smallHexagonCroppedImage, TextUtil } from '../../utils';
@@ -13,8 +12,6 @@ import { Text } from '../Text';
 
 const HEIGHT = 70;
 const BOTTOM_MARGIN = 8;
-
-const staffRoles = [EDirectoryRole.STAFF_ROOT, EDirectoryRole.STAFF_TERMINAL];
 
 /** Staff shows only for the own household and for friends: of others, the roles are not known for sure. */
 const useFamily = (userId: number) => {
@@ -49,8 +46,7 @@ type Props = { userId: number; onClick?: () => void };
 /** One family in a list. */
 const Row = ({ userId, onClick }: Props) => {
   const { user, name, isStaff, isFavorite } = useFamily(userId);
-  const children = (user?.familyMembers ?? [])
-    .filter(({ type }) => type === FamilyMemberType.CHILD)
+  const children = childrenOf(user)
     .map(child => child.name)
     .join(', ');
 

@@ -51,7 +51,7 @@ export const Base = memo(function Banner({
   closeLabelStyle,
 }: Props) {
   const heading =
-    typeof title === 'string' ? (
+    title && typeof title === 'string' ? (
       <TextLine.Html
         text={title}
         baseStyle={styles.title}

@@ -63,7 +63,15 @@ export const EditPostDialog = ({
           onPress={dismissDialog}
           style={styles.free}
         />
-        <View style={styles.preview}>{children}</View>
+        <BaseButton.Pressable
+          accessible={false}
+          accessibilityRole="none"
+          tabIndex={-1}
+          onPress={dismissDialog}
+          style={styles.preview}
+        >
+          {children}
+        </BaseButton.Pressable>
         <View style={[styles.bar, { paddingBottom: bottom }]}>
           <TextInput
             accessibilityLabel="Edit message"

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { useTranslate } from '../../components';
 import { RouteConstants } from '../../constants';
 import { handleError } from '../../errors';
 import { getCurrentRoute, navigation as openScreen, type ScreenNavigation } from '../../routing';
@@ -14,12 +15,13 @@ type ChatScreen =
 
 const notSent = {
   id: 'app.error.default_messaging',
-  body: 'Oops, your message could not be sent! Please try again.',
+  defaultMessage: 'Oops, your message could not be sent! Please try again.',
 };
 
 /** Gives the function that tells of a text which was not sent; a press on its toast brings the text back. */
 export const useUnsentMessage = (screen: ChatScreen) => {
   const dispatch = useAppDispatch();
+  const translate = useTranslate();
   const navigation = useNavigation<ScreenNavigation>();
 
   const bringBack = async (defaultMessage: string) => {
@@ -45,5 +47,5 @@ export const useUnsentMessage = (screen: ChatScreen) => {
   };
 
   return (error: unknown, message: string) =>
-    dispatch(handleError(error, notSent, undefined, true, () => bringBack(message)));
+    dispatch(handleError(error, translate(notSent), undefined, true, () => bringBack(message)));
 };

@@ -11,7 +11,7 @@ import {
 import { Separator } from '../../../components';
 import { useDidUpdate } from '../../../hooks';
 import { useAppSelector } from '../../../store';
-import type { ChatItem } from '../../../store/model';
+import { getRowKey, type ChatItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { ChatCards } from '../cards';
@@ -27,12 +27,14 @@ const ChatTimelineRow = memo(function ChatTimelineRow({ cards, item }: CardProps
 
   return Card ? <Card data={item} /> : null;
 });
-// The bench counts by this name how many rows a change draws anew.
-ChatTimelineRow.displayName = 'ChatTimelineRow';
 
 const DayLabel = memo(function DayLabel({ text }: { text: string }) {
   return <Separator label={text} labelStyle={styles.day} style={styles.separator} />;
 });
+
+// The bench counts by these names how many rows a change draws anew.
+ChatTimelineRow.displayName = 'ChatTimelineRow';
+DayLabel.displayName = 'ChatTimelineDay';
 
 type Props = {
   /** The newest first. */
@@ -41,8 +43,6 @@ type Props = {
   onOldestReached: () => void;
   style?: StyleProp<ViewStyle>;
 };
-
-const keyOf = ({ key }: TimelineEntry) => key;
 
 /** The newest post is at the bottom, and there the list begins. */
 export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldestReached, style }: Props) {
@@ -55,14 +55,14 @@ export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldes
     const isOwn = newest && !isSeparator(newest) && newest.sender?.id === selfId;
     // Somebody who reads back stays where they are, however busy the chat.
     if (isOwn || isAtNewestEnd.current) list.current?.scrollToOffset({ offset: 0, animated: true });
-  }, [newest?.key]);
+  }, [newest && getRowKey(newest)]);
 
   return (
     <FlatList
       ref={list}
       inverted
       data={entries}
-      keyExtractor={keyOf}
+      keyExtractor={getRowKey}
       renderItem={({ item }) =>
         isSeparator(item) ? <DayLabel text={item.text} /> : <ChatTimelineRow cards={cards} item={item} />
       }

@@ -101,6 +101,7 @@ export const ChatViewComposer = ({
               <DefaultChatViewFooterInputBtn
                 shouldRenderSendBtn={messageFormValidationSchema.isValidSync({ message })}
                 onSend={submit}
+                disabled={isDisabled}
               />
             }
           />

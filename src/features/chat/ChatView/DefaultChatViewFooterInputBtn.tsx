@@ -1,7 +1,7 @@
 import { Button } from '../../../components';
 
-type Props = { shouldRenderSendBtn: boolean; onSend: () => void };
+type Props = { shouldRenderSendBtn: boolean; onSend: () => void; disabled?: boolean };
 
 /** Stands at the end of a chat's input. */
-export const DefaultChatViewFooterInputBtn = ({ shouldRenderSendBtn, onSend }: Props) =>
-  shouldRenderSendBtn ? <Button.Send onSend={onSend} /> : null;
+export const DefaultChatViewFooterInputBtn = ({ shouldRenderSendBtn, onSend, disabled }: Props) =>
+  shouldRenderSendBtn ? <Button.Send onSend={onSend} disabled={disabled} /> : null;

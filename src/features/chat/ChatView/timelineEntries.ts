@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 
-import { DateFormat } from '../../../constants';
 import { isPendingItem, type ChatItem } from '../../../store/model';
 import { ChatItemType } from '../../../types';
 
@@ -9,12 +8,10 @@ export type TimelineEntry = ChatItem | DaySeparator;
 
 export const isSeparator = (entry: TimelineEntry): entry is DaySeparator => entry.type === 'separator';
 
-const TODAY = 'Today';
-
 const getDayLabel = (midnight: number) => {
   const day = dayjs(midnight);
   const daysAgo = dayjs().diff(day, 'day');
-  if (daysAgo === 0) return TODAY;
+  if (daysAgo === 0) return 'Today';
   if (daysAgo === 1) return 'Yesterday';
 
   return day.format(daysAgo < 7 ? 'dddd' : 'MM/DD/YYYY');
@@ -23,8 +20,11 @@ const getDayLabel = (midnight: number) => {
 const toSeparator = (midnight: number): DaySeparator => ({
   type: 'separator',
   // The place in the list would change with every new post, and each day would be drawn anew.
-  key: dayjs(midnight).format(DateFormat.YYYYMMDD),
-  text: getDayLabel(midnight),
+  key: new Date(midnight).toDateString(),
+  // Worded when it is drawn: a long chat has hundreds of days, and every new post lists them all again.
+  get text() {
+    return getDayLabel(midnight);
+  },
 });
 
 /** Items by the local midnight at which their day began. Items of one day mostly stand together. */
@@ -51,18 +51,17 @@ const groupByDay = (items: readonly ChatItem[]) => {
 /** The entries of a timeline, the newest first, each day below its label. */
 export const getTimelineEntries = (items: readonly ChatItem[]): TimelineEntry[] => {
   const entries: TimelineEntry[] = [];
-  let hasToday = false;
+  const days = groupByDay(items.filter(item => !isPendingItem(item)));
 
-  for (const [midnight, ofDay] of groupByDay(items.filter(item => !isPendingItem(item)))) {
-    const separator = toSeparator(midnight);
-    hasToday ||= separator.text === TODAY;
-    entries.push(separator);
+  for (const [midnight, ofDay] of days) {
+    entries.push(toSeparator(midnight));
     for (const item of ofDay) entries.push(item);
   }
 
   // These carry a time of tomorrow.
   const pending = items.filter(isPendingItem);
-  if (pending.length > 0 && !hasToday) entries.push(toSeparator(new Date().setHours(0, 0, 0, 0)));
+  const today = new Date().setHours(0, 0, 0, 0);
+  if (pending.length > 0 && !days.has(today)) entries.push(toSeparator(today));
 
   return entries.concat(pending).reverse();
 };

@@ -10,7 +10,7 @@ import { CommonUtil } from '../../../utils';
 /** Where the next older page begins; null at the chat's first post, absent until a page was asked for. */
 type Cursor = string | null | undefined;
 
-/** The list asks again as soon as it hears of a failure, without a connection again and again. */
+/** What failed is asked for again by itself, without a connection again and again. */
 const PAUSE_AFTER_FAILURE_MS = 3000;
 
 /**
@@ -56,14 +56,15 @@ export const usePagination = ({ chatId, instanceKey, isEnabled, fetchMorePosts }
     setIsLoading(false);
   };
 
-  const isFirstPageDue = hasOlderPosts && cursor === undefined;
+  // After a failure it is due again; for older pages the list asks by itself.
+  const isFirstPageDue = hasOlderPosts && cursor === undefined && !isLoading;
 
   useEffect(() => {
     if (!isFirstPageDue) return;
     const frame = requestAnimationFrame(loadPage);
 
     return () => cancelAnimationFrame(frame);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- after a failure it is the list that asks again
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once each time it falls due
   }, [isFirstPageDue]);
 
   return {

@@ -11,6 +11,7 @@ import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../.
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatItemType } from '../../../types';
+import { TextUtil } from '../../../utils';
 import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
 import { PlainPostCard, type ChatCards } from '../cards';
@@ -46,7 +47,9 @@ const useIntro = (chat: ResolvedChat) => {
   const id = getIntroId(chat);
   if (!id || !(id in messages)) return undefined;
 
-  return formatMessage({ id }, { directory: chat.directory?.name ?? '' }, { ignoreTag: true });
+  const directory = TextUtil.escapeMarkup(chat.directory?.name ?? '');
+
+  return formatMessage({ id }, { directory }, { ignoreTag: true });
 };
 
 const useFirstUseHint = () => {

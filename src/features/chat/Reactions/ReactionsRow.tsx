@@ -22,8 +22,8 @@ export const ReactionsRow = ({ reactions, onPress, reactionsRowStyle }: Props) =
       onPress={onPress}
       style={[styles.row, reactionsRowStyle]}
     >
-      {pills.map(pill => (
-        <View key={pill} style={styles.pill}>
+      {pills.map((pill, index) => (
+        <View key={index} style={styles.pill}>
           <Text variant="extraSmallEmphasized" style={styles.text}>
             {pill}
           </Text>

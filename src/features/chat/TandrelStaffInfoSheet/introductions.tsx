@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar, BaseButton, Icons, Text, TextLine } from '../../../components';
 import { urls } from '../../../constants';
 import { Theme } from '../../../theme';
-import { smallHexagonCroppedImage } from '../../../utils';
+import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
 
 const { darkBrown, lightOrange } = Theme.palette.color;
 const ICON_SIZE = Theme.spacing(3);
@@ -42,19 +42,23 @@ const feedbackBullet = (
 );
 
 /** The persona behind which founders and team members take turns. */
-export const PersonaIntro = ({ name, onClose }: IntroProps) => (
-  <>
-    <Title text={`What is ${name}?`} onClose={onClose} />
-    <TextLine.Html
-      text={`${name} is a real person! Our founders and team members take turns as ${name} to:\n`}
-    />
-    {feedbackBullet}
-    <Bullet
-      sign="💡"
-      text="<b>Share tips</b> for how to use Tandrel to build a supportive parent community."
-    />
-  </>
-);
+export const PersonaIntro = ({ name, onClose }: IntroProps) => {
+  const literalName = TextUtil.escapeMarkup(name);
+
+  return (
+    <>
+      <Title text={`What is ${name}?`} onClose={onClose} />
+      <TextLine.Html
+        text={`${literalName} is a real person! Our founders and team members take turns as ${literalName} to:\n`}
+      />
+      {feedbackBullet}
+      <Bullet
+        sign="💡"
+        text="<b>Share tips</b> for how to use Tandrel to build a supportive parent community."
+      />
+    </>
+  );
+};
 
 /** The assistant that reads a community's e-mails. */
 export const AssistantIntro = ({ name, onClose }: IntroProps) => (
@@ -71,29 +75,33 @@ export const AssistantIntro = ({ name, onClose }: IntroProps) => (
 );
 
 /** Somebody of the community team, who posts under their own name. */
-export const StaffMemberIntro = ({ name, photo, onClose }: IntroProps & { photo?: string | null }) => (
-  <>
-    <Title text={`Who is ${name}?`} onClose={onClose} />
-    <View style={styles.introduction}>
-      <Avatar width={Theme.spacing(9)} photo={smallHexagonCroppedImage(photo)} />
-      <View style={styles.words}>
-        <TextLine.Html
-          text={`${name} is a parent of two from Oakland and part of the Tandrel community team, here to:\n`}
-        />
+export const StaffMemberIntro = ({ name, photo, onClose }: IntroProps & { photo?: string | null }) => {
+  const literalName = TextUtil.escapeMarkup(name);
+
+  return (
+    <>
+      <Title text={`Who is ${name}?`} onClose={onClose} />
+      <View style={styles.introduction}>
+        <Avatar width={Theme.spacing(9)} photo={smallHexagonCroppedImage(photo)} />
+        <View style={styles.words}>
+          <TextLine.Html
+            text={`${literalName} is a parent of two from Oakland and part of the Tandrel community team, here to:\n`}
+          />
+        </View>
       </View>
-    </View>
-    <Bullet
-      sign="🎪"
-      text={
-        '<b>Share tips</b> for local, family-friendly activities and parenting insights.\n<m>(These posts are never sponsored.)</m>'
-      }
-    />
-    {feedbackBullet}
-    <TextLine.Html
-      text={`(${name} can see your community’s general location, but nothing else from your account.)`}
-    />
-  </>
-);
+      <Bullet
+        sign="🎪"
+        text={
+          '<b>Share tips</b> for local, family-friendly activities and parenting insights.\n<m>(These posts are never sponsored.)</m>'
+        }
+      />
+      {feedbackBullet}
+      <TextLine.Html
+        text={`(${literalName} can see your community’s general location, but nothing else from your account.)`}
+      />
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

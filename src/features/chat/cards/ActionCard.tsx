@@ -1,6 +1,6 @@
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { Text, TextLine } from '../../../components';
+import { TextLine } from '../../../components';
 import { useParameterizedSelector } from '../../../store';
 import type { ActionItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -19,44 +19,37 @@ export const ActionCard = ({ data }: { data: ActionItem }) => {
   const chat = useParameterizedSelector(select.groupChats.normalizedById, data.chatId);
   const isDirectMessage = chat?.type === ChatType.GCDM;
 
-  const wordLine = (other?: string) =>
-    getActionText({ item: data, other, memberName: member?.name, isDirectMessage });
-  const container = [
-    styles.container,
-    isCreation && styles.creation,
-    actionType === GroupChatActionType.CARE_SWAP_FULFILLED && styles.careSwap,
-  ];
+  const others =
+    relatedUsers.length > 0 ? relatedUsers.filter(({ id }) => id !== actionUser?.id) : [undefined];
 
-  if (relatedUsers.length > 0) {
-    return relatedUsers
-      .filter(({ id }) => id !== actionUser?.id)
-      .map(({ id, familyName }) => {
-        const line = wordLine(familyName);
+  return others.map(other => {
+    const line = getActionText({
+      item: data,
+      other: other?.familyName,
+      memberName: member?.name,
+      isDirectMessage,
+    });
 
-        return (
-          line && (
-            <View key={id} style={container}>
-              <Text style={styles.text}>{line}</Text>
-            </View>
-          )
-        );
-      });
-  }
-
-  const line = wordLine();
-
-  return line ? (
-    <View style={container}>
-      <TextLine.Html
-        text={line}
-        baseStyle={styles.text}
-        containerTextStyle={styles.text}
-        linkTextEnabled
-        shouldNotClipLink
-        hyperlinksMap={hyperlinksMap}
-      />
-    </View>
-  ) : null;
+    return line ? (
+      <View
+        key={other?.id ?? 'all'}
+        style={[
+          styles.container,
+          isCreation && styles.creation,
+          actionType === GroupChatActionType.CARE_SWAP_FULFILLED && styles.careSwap,
+        ]}
+      >
+        <TextLine.Html
+          text={line}
+          baseStyle={styles.text}
+          containerTextStyle={styles.text}
+          linkTextEnabled
+          shouldNotClipLink
+          hyperlinksMap={hyperlinksMap}
+        />
+      </View>
+    ) : null;
+  });
 };
 
 const text: TextStyle = {

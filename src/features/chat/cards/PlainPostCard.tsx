@@ -1,5 +1,8 @@
-import { Text } from '../../../components';
+import { StyleSheet } from 'react-native';
+
+import { TextLine } from '../../../components';
 import type { ChatItem } from '../../../store/model';
+import { Theme } from '../../../theme';
 import { ChatItemType } from '../../../types';
 import { CardContainer } from './CardContainer';
 
@@ -14,9 +17,11 @@ export const PlainPostCard = ({ data }: { data: ChatItem }) => {
       fromFamilyMember={post.sender?.familyMembers?.find(({ id }) => id === post.senderFamilyMember)}
       sentAt={post.sentAt}
     >
-      <Text variant="default" color="lightBrown">
-        {label}
-      </Text>
+      <TextLine.Html text={label ?? ''} baseStyle={styles.text} />
     </CardContainer>
   );
 };
+
+const styles = StyleSheet.create({
+  text: { ...Theme.typography.default, color: Theme.palette.color.lightBrown },
+});

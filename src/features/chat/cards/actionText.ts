@@ -1,5 +1,6 @@
 import type { ActionItem } from '../../../store/model';
 import { GroupChatActionType } from '../../../types';
+import { TextUtil } from '../../../utils';
 
 type Line = {
   item: ActionItem;
@@ -10,27 +11,30 @@ type Line = {
   isDirectMessage?: boolean;
 };
 
-/** Words one line of a chat's history; none when there is nothing to tell. */
+/** Words one line of a chat's history, in markup; none when there is nothing to tell. */
 export const getActionText = ({ item, other, memberName, isDirectMessage }: Line): string | undefined => {
   const { text, extraData } = item;
   if (text) return text;
-  const actor = extraData.actionUser?.familyName;
+  const actor = TextUtil.escapeMarkup(extraData.actionUser?.familyName ?? '');
+  const related = TextUtil.escapeMarkup(other ?? '');
 
   switch (extraData.actionType) {
     case GroupChatActionType.MEMBER_ADDED:
-      if (!other) return undefined;
+      if (!related) return undefined;
       return extraData.isBeforeEarliestPost
-        ? `${other} were added`
-        : `${other} were added and can see chat history`;
+        ? `${related} were added`
+        : `${related} were added and can see chat history`;
     case GroupChatActionType.MEMBER_REMOVED:
-      return other && `${other} were removed`;
+      return related && `${related} were removed`;
   }
 
   if (!actor) return undefined;
 
   switch (extraData.actionType) {
-    case GroupChatActionType.CREATED:
-      return `${memberName ? `${memberName} (${actor})` : actor} ${isDirectMessage ? 'started' : 'created'} this chat`;
+    case GroupChatActionType.CREATED: {
+      const creator = memberName ? `${TextUtil.escapeMarkup(memberName)} (${actor})` : actor;
+      return `${creator} ${isDirectMessage ? 'started' : 'created'} this chat`;
+    }
     case GroupChatActionType.MEMBER_EXITED:
       return `${actor} left`;
     case GroupChatActionType.TOPIC_UPDATED:

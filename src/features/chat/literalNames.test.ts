@@ -1,0 +1,41 @@
+import { EPostType } from '../../constants';
+import { getChatRowMessage, getGroupChatMessages, type ActionItem } from '../../store/model';
+import { makePost, makeUser } from '../../store/testing/factories';
+import { ChatType, type GroupChatPost } from '../../types';
+import { TextUtil } from '../../utils';
+import { getActionText } from './cards/actionText';
+
+const name = '<b>Li</b> & Co';
+const li = makeUser({ id: 2, familyName: name });
+
+const itemOf = (post: Partial<GroupChatPost>) => {
+  const maps = {
+    userMap: { 2: li },
+    a10yMap: {},
+    careAskMap: {},
+    careOfferMap: {},
+    careSwapMap: {},
+    fyiMap: {},
+  };
+  const source = { chatId: 7, pendingMessages: [], translations: {}, selfUser: makeUser({ id: 1 }), maps };
+  const posts = [makePost({ fromUser: 2, ...post })];
+
+  return getGroupChatMessages({ ...source, posts }, { includeActions: true, includeEvents: true })[0]!;
+};
+const lineOf = (post: Partial<GroupChatPost>, other?: string) =>
+  getActionText({ item: itemOf(post) as ActionItem, other });
+
+const { EMAIL, EVENT, FYI_ACTION, GC_ACTION } = EPostType;
+const row = { type: ChatType.DEFAULT, isEveryoneChat: false, isCreatedByMe: false, directoryName: name };
+
+it.each([
+  [lineOf({ type: GC_ACTION, gcAction: { type: 'MEMBER_EXITED', actionUser: 2 } }), `${name} left`],
+  [lineOf({ type: GC_ACTION, gcAction: { type: 'MEMBER_REMOVED' } }, name), `${name} were removed`],
+  [lineOf({ type: FYI_ACTION, fyiAction: { type: 'CREATED', actionUser: 2 } }), `${name} created this fyi`],
+  [lineOf({ type: EVENT, relatedTool: null }), `${name} deleted their event`],
+  [itemOf({ type: EMAIL, emailData: { subject: 'a <u>b</u>' } }).label, 'a <u>b</u>'],
+  [getChatRowMessage({ ...row, isEveryoneChat: true }), `This is a thread with everyone in ${name}`],
+  [getChatRowMessage({ ...row, creatorFamilyName: name }), `${name} created this chat`],
+])('%#: shows names and topics as they were typed', (markup, shown) => {
+  expect(TextUtil.parseHtml(markup ?? '').map(({ text }) => text)).toEqual([shown]);
+});
