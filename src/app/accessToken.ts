@@ -1,7 +1,6 @@
-import { handleError } from '../errors';
 import { KeychainService } from '../services';
 import type { AppThunk, RootState } from '../store';
-import { AuthAction } from '../store/actions';
+import { AuthAction, reportQuietly } from '../store/actions';
 import { select } from '../store/selectors';
 
 /** True from a failed reading of the secure store until a later one succeeds or somebody signs in. */
@@ -18,7 +17,7 @@ export const readAccessToken = (): AppThunk<Promise<void>> => async dispatch => 
     await dispatch(AuthAction.setAccessToken(token));
   } catch (error) {
     isUnread = true;
-    await dispatch(handleError(error, null, {}, false));
+    await reportQuietly(dispatch)(error);
     await dispatch(AuthAction.setAccessToken(null));
   }
 };

@@ -1,8 +1,8 @@
 import { EExceptionSeverity, urls } from '../constants';
-import { getErrorRecord, handleError } from '../errors';
+import { handleError } from '../errors';
 import { attribution, type AttributionParams, type OpenReport } from '../platform/attribution';
 import type { AppThunk } from '../store';
-import { AppStateAction } from '../store/actions';
+import { AppStateAction, reportQuietly } from '../store/actions';
 import { select } from '../store/selectors';
 
 const HOUR_MS = 60 * 60 * 1000;
@@ -29,7 +29,7 @@ const keepFirstReferral = (): AppThunk<Promise<void>> => async dispatch => {
       dispatch(AppStateAction.setTempVars({ branchParams }));
     }
   } catch (error) {
-    await dispatch(handleError(error, getErrorRecord(error)?.message, {}, false));
+    await reportQuietly(dispatch)(error);
   }
 };
 

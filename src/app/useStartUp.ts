@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 
 import { RouteConstants } from '../constants';
-import { getErrorRecord, handleError } from '../errors';
 import { useAppState, useMonitoredEffect, useNetInfo } from '../hooks';
 import { attribution } from '../platform/attribution';
 import { crashReporter } from '../platform/crashReporter';
@@ -15,6 +14,7 @@ import {
   DeviceAction,
   LocationAction,
   PermissionAction,
+  reportQuietly,
   TranslationAction,
   UserActionType,
 } from '../store/actions';
@@ -30,11 +30,10 @@ const { dispatch, getState } = store;
 /** Lets a returning app draw before it asks the backend for things. */
 const SETTLING_TIME_MS = 500;
 
-const reportQuietly = (error: unknown) =>
-  dispatch(handleError(error, getErrorRecord(error)?.message, {}, false));
+const report = reportQuietly(dispatch);
 
-const translations = repeatable(() => dispatch(TranslationAction.fetchTranslations()).catch(reportQuietly));
-const setUp = repeatable(() => dispatch(AppSetupAction.setup()).catch(reportQuietly));
+const translations = repeatable(() => dispatch(TranslationAction.fetchTranslations()).catch(report));
+const setUp = repeatable(() => dispatch(AppSetupAction.setup()).catch(report));
 
 const launch = async () => {
   const userId = select.selfUser.id(getState());
@@ -43,8 +42,8 @@ const launch = async () => {
     crashReporter.setUser({ id: String(userId) });
   }
 
-  dispatch(DeviceAction.fetchDeviceInfo()).catch(reportQuietly);
-  dispatch(LocationAction.fetchCountryCode()).catch(reportQuietly);
+  dispatch(DeviceAction.fetchDeviceInfo()).catch(report);
+  dispatch(LocationAction.fetchCountryCode()).catch(report);
 
   await dispatch(readAccessToken());
 };
@@ -71,7 +70,7 @@ export const useStartUp = (isRestored: boolean) => {
       const isSettled = updateStatus === 'up-to-date' || updateStatus === 'update-installed';
 
       if (isValidUserObject && hasAccessToken && isSettled) {
-        dispatch(AuthAction.maybeUpdateCodePushVersion()).catch(reportQuietly);
+        dispatch(AuthAction.maybeUpdateCodePushVersion()).catch(report);
       }
     },
     [updateStatus, hasAccessToken, isValidUserObject],
@@ -97,7 +96,7 @@ export const useStartUp = (isRestored: boolean) => {
       hasBeenAway.current ||= appState === 'background';
 
       if (isActive) {
-        dispatch(PermissionAction.updateAllPermissions()).catch(reportQuietly);
+        dispatch(PermissionAction.updateAllPermissions()).catch(report);
       }
     },
     [appState],
@@ -112,7 +111,7 @@ export const useStartUp = (isRestored: boolean) => {
 
         PlatformService.setBadgeCount(
           isLoaded ? select.common.totalUnreadChats(state, false, true) : 0,
-        ).catch(reportQuietly);
+        ).catch(report);
       }
     },
     [appState],
@@ -125,7 +124,7 @@ export const useStartUp = (isRestored: boolean) => {
         dispatch({ type: UserActionType.RESET_USER_DATA });
       }
 
-      launch().catch(reportQuietly);
+      launch().catch(report);
     },
     [],
   );
@@ -134,7 +133,7 @@ export const useStartUp = (isRestored: boolean) => {
     'App.FetchTranslations',
     () => {
       if (isActive) {
-        CommonUtil.sleep(SETTLING_TIME_MS).then(translations.again).catch(reportQuietly);
+        CommonUtil.sleep(SETTLING_TIME_MS).then(translations.again).catch(report);
       }
     },
     [appState],
@@ -146,7 +145,7 @@ export const useStartUp = (isRestored: boolean) => {
       if (hasAccessToken && isActive) {
         CommonUtil.sleep(SETTLING_TIME_MS)
           .then(() => dispatch(AuthAction.setMetadata()))
-          .catch(reportQuietly);
+          .catch(report);
       }
     },
     [hasAccessToken, appState],
@@ -156,7 +155,7 @@ export const useStartUp = (isRestored: boolean) => {
     'App.AppSetupPostTokenValidation',
     () => {
       if (hasAccessToken) {
-        setUp.run().catch(reportQuietly);
+        setUp.run().catch(report);
       }
     },
     [hasAccessToken],
@@ -174,7 +173,7 @@ export const useStartUp = (isRestored: boolean) => {
             await navigateToAuthStack();
           }
         })
-        .catch(reportQuietly);
+        .catch(report);
     },
     [branchParams],
   );
@@ -182,8 +181,8 @@ export const useStartUp = (isRestored: boolean) => {
   useMonitoredEffect(
     'App.FetchBranchParams',
     () => {
-      const subscription = attribution.subscribe(report => {
-        dispatch(handleOpenReport(report)).catch(reportQuietly);
+      const subscription = attribution.subscribe(opening => {
+        dispatch(handleOpenReport(opening)).catch(report);
       });
 
       return () => subscription.remove();
@@ -195,7 +194,7 @@ export const useStartUp = (isRestored: boolean) => {
     'App.ClearImageCache',
     () => {
       if (!hasClearedImageCacheBefore) {
-        dispatch(AppStateAction.clearImageCache()).catch(reportQuietly);
+        dispatch(AppStateAction.clearImageCache()).catch(report);
       }
     },
     [hasClearedImageCacheBefore],
@@ -215,7 +214,7 @@ export const useStartUp = (isRestored: boolean) => {
         isBranchIOInitialized &&
         hasClearedImageCacheBefore
       ) {
-        navigateToNextStack().catch(reportQuietly);
+        navigateToNextStack().catch(report);
       }
     },
     [
@@ -232,19 +231,19 @@ export const useStartUp = (isRestored: boolean) => {
     'App.ReadAccessTokenAgain',
     () => {
       if (isActive) {
-        dispatch(readAccessTokenAgain()).catch(reportQuietly);
+        dispatch(readAccessTokenAgain()).catch(report);
       }
     },
     [appState],
   );
 
-  useAskAgain('App.AskAgainForTranslations', () => translations.again().catch(reportQuietly), {
+  useAskAgain('App.AskAgainForTranslations', () => translations.again().catch(report), {
     isMissing: !isTranslationsDataLoaded,
     isActive,
     isOnline,
   });
 
-  useAskAgain('App.AskAgainForUserData', () => setUp.again().catch(reportQuietly), {
+  useAskAgain('App.AskAgainForUserData', () => setUp.again().catch(report), {
     isMissing: hasAccessToken === true && !isUserDataLoaded,
     isActive,
     isOnline,

@@ -14,6 +14,16 @@ export const withErrorRecord = (error: unknown, data: ActionErrorRecord): unknow
 export const getErrorStatus = (error: unknown): number | undefined =>
   isAxiosError(error) ? error.response?.status : undefined;
 
+/** Attaches the record for the status that the server answered; a failure without one stays as it is. */
+export const withRecordForStatus = (
+  error: unknown,
+  records: Readonly<Record<number, ActionErrorRecord>>,
+): unknown => {
+  const record = records[getErrorStatus(error) ?? 0];
+
+  return record ? withErrorRecord(error, record) : error;
+};
+
 /** A connection that failed before any answer came. */
 export const isQuickNetworkError = (error: unknown): boolean => {
   const { message, code } = (error ?? {}) as { message?: unknown; code?: unknown };

@@ -8,6 +8,7 @@ export {
   isQuickNetworkError,
   tokenOfHeader,
   withErrorRecord,
+  withRecordForStatus,
 } from './errorDetails';
 export { getErrorMessage } from './getErrorMessage';
 export { handleError } from './handleError';

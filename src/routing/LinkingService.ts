@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 
 import { FeedFilter, RouteConstants } from '../constants';
-import { getErrorRecord, getErrorStatus, handleError, maskSecrets, withErrorRecord } from '../errors';
+import { getErrorRecord, handleError, maskSecrets, withRecordForStatus } from '../errors';
 import { links } from '../platform/links';
 import type { Subscription } from '../platform/Subscription';
 import { AnalyticsService } from '../services';
@@ -142,8 +142,8 @@ const openChat: LinkHandler =
     }
 
     const chat = await dispatch(GroupChatAction.fetchChat(Number(chatId))).catch((error: unknown) => {
-      const isRefused = [403, 404].includes(getErrorStatus(error) ?? 0);
-      throw isRefused ? withErrorRecord(error, { message: CHAT_IS_GONE }) : error;
+      const gone = { message: CHAT_IS_GONE };
+      throw withRecordForStatus(error, { 403: gone, 404: gone });
     });
 
     if (!chat) {

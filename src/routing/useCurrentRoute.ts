@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 
+import type { CurrentRoute } from './navigation';
 import { getCurrentRoute } from './rootNavigation';
-
-type CurrentRoute = Awaited<ReturnType<typeof getCurrentRoute>>;
 
 /** The route that was focused when the caller mounted; it does not follow later navigation. */
 export const useCurrentRoute = () => {

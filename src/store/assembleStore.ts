@@ -9,7 +9,7 @@ import {
 } from './middleware';
 import type { AppDispatch, RootState } from './types';
 
-export type AppStore = Omit<Store<RootState>, 'dispatch'> & { dispatch: AppDispatch };
+type AppStore = Omit<Store<RootState>, 'dispatch'> & { dispatch: AppDispatch };
 
 export const assembleStore = (reducer: Reducer<RootState>, preloadedState?: RootState): AppStore =>
   configureStore({

@@ -47,8 +47,9 @@ const isNotificationPermissionSettled = (state: RootState) =>
 export const useGlobals = () => ({
   hasAccessToken: useAppSelector(select.appState.hasAccessToken),
   isValidUserObject: useAppSelector(select.selfUser.isValid),
-  isTranslationsDataLoaded: useAppSelector(state =>
-    ObjectUtil.validObject(select.translations.byLang(state, 'en')),
+  // Checked outside the selector, which runs on every change of the store: the catalogue is long.
+  isTranslationsDataLoaded: ObjectUtil.validObject(
+    useParameterizedSelector(select.translations.byLang, 'en'),
   ),
   isBranchIOInitialized: useAppSelector(state => !!select.appState.isBranchIOInitialized(state)),
   isAppInitialized: useAppSelector(

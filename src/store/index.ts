@@ -1,4 +1,3 @@
-export type { AppStore } from './assembleStore';
 export { useAppDispatch, useAppRefresh, useAppSelector, useGlobals, useParameterizedSelector } from './hooks';
 export { connectSignOut, signOutFinished } from './signOut';
 export { persistor, store } from './store';

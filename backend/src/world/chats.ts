@@ -93,7 +93,7 @@ export const ownChats = (world: World, household: Household) => {
 
 // Changes
 
-export const addMembership = (world: World, chat: Chat, user: number, joinedTs = world.clock.stamp()) => {
+const addMembership = (world: World, chat: Chat, user: number, joinedTs = world.clock.stamp()) => {
   if (chat.memberships.some(membership => membership.user === user)) return;
   chat._nsVersion = world.versions.next();
   chat.memberships.push({

@@ -3,7 +3,7 @@ import { belongsTo, sharesCommunity } from './directories';
 import type { Household, World } from './world';
 
 /** What the app is told; it fetches the records themselves. */
-export type RemoteEvent = {
+type RemoteEvent = {
   actionType:
     | 'all-data-changed'
     | 'user-deleted'

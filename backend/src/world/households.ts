@@ -76,7 +76,7 @@ export const addHousehold = (world: World, record: Partial<Household> = {}): Hou
   return household;
 };
 
-export type HouseholdChanges = Partial<
+type HouseholdChanges = Partial<
   Pick<
     Household,
     | 'timezone'

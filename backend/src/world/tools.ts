@@ -46,7 +46,7 @@ const usersOf = (tool: Tool): number[] => {
 };
 
 /** Past ones too: the app deletes what a list leaves out. */
-export const openTools = <T extends Tool>(world: World, household: Household, tools: Map<number, T>): T[] =>
+const openTools = <T extends Tool>(world: World, household: Household, tools: Map<number, T>): T[] =>
   [...tools.values()].filter(tool => isOpenTo(world, household, tool));
 
 export const toolList = <T extends Tool>(

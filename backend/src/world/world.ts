@@ -39,7 +39,7 @@ export type Member = Omit<FamilyMember, 'matchesAccessToken'> & {
   _nsVersion: number;
 };
 
-export type Joined = {
+type Joined = {
   directory: number;
   joinedTs: string;
   hasStartedCalendarSetup?: boolean;
@@ -47,7 +47,7 @@ export type Joined = {
 };
 
 /** What one family has set for another. */
-export type Bond = { isFavorite: boolean; isBlocked: boolean; _nsVersion: number };
+type Bond = { isFavorite: boolean; isBlocked: boolean; _nsVersion: number };
 
 export type Household = Pick<
   PublicUser,
@@ -97,8 +97,8 @@ export type Chat = Omit<GroupChat, 'memberships' | 'posts' | 'actions' | 'member
 
 export type StoredFile = { type: string; bytes: Buffer; width?: number; height?: number };
 
-export type SentText = { phone: string; text: string; code: string; sentTs: string };
-export type SentMail = { to: string; subject: string; text: string; linkUrl: string; sentTs: string };
+type SentText = { phone: string; text: string; code: string; sentTs: string };
+type SentMail = { to: string; subject: string; text: string; linkUrl: string; sentTs: string };
 export type Feedback = { household: number; feedback: string; type: number; sentTs: string };
 
 export type World = {

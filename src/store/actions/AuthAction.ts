@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { appConfig } from '../../config';
 import { settings } from '../../config/settings';
 import { ESignInFlow } from '../../constants';
-import { getErrorStatus, withErrorRecord } from '../../errors';
+import { withRecordForStatus } from '../../errors';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { BackendService, KeychainService, PermissionService, type SignInRequest } from '../../services';
 import type { ActionErrorRecord, SelfUserResponse } from '../../types';
@@ -61,8 +61,7 @@ const submit =
 
       return await step();
     } catch (error) {
-      const record = records[getErrorStatus(error) ?? 0];
-      throw record ? withErrorRecord(error, record) : error;
+      throw withRecordForStatus(error, records);
     } finally {
       setIsSubmitting(false);
     }

@@ -1,5 +1,5 @@
 import { EUploadToDirectory, type EDirectoryRole } from '../../constants';
-import { getErrorStatus, withErrorRecord } from '../../errors';
+import { withRecordForStatus } from '../../errors';
 import { BackendService, type FamilyMemberChanges, type NewFamilyMember } from '../../services';
 import type { ActionErrorRecord, FamilyMember, ListEnvelope } from '../../types';
 import { select } from '../selectors';
@@ -20,8 +20,7 @@ const withRecords = async <Answer>(request: Promise<Answer>, records = refused):
   try {
     return await request;
   } catch (error) {
-    const record = records[getErrorStatus(error) ?? 0];
-    throw record ? withErrorRecord(error, record) : error;
+    throw withRecordForStatus(error, records);
   }
 };
 

@@ -61,14 +61,19 @@ export const denormalizeAvailability = (
   };
 };
 
+/** Who did it, and whom it was about. */
+export const resolveActors = (
+  { actionUser, relatedUsers }: Pick<ServerAvailabilityAction, 'actionUser' | 'relatedUsers'>,
+  users: UserMap,
+) => ({
+  actionUser: users[actionUser ?? 0],
+  relatedUsers: (relatedUsers ?? []).flatMap(id => users[id] ?? []),
+});
+
 export const denormalizeServerAction = (
   action: ServerAvailabilityAction,
   users: UserMap,
-): ResolvedServerAction => ({
-  ...action,
-  actionUser: users[action.actionUser ?? 0],
-  relatedUsers: (action.relatedUsers ?? []).flatMap(id => users[id] ?? []),
-});
+): ResolvedServerAction => ({ ...action, ...resolveActors(action, users) });
 
 const idOf = ({ id }: Availability) => id;
 

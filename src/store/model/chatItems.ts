@@ -11,7 +11,12 @@ import {
   type ServerAvailabilityAction,
 } from '../../types';
 import { TextUtil } from '../../utils';
-import { denormalizeServerAction, type ResolvedAvailability, type ResolvedReaction } from './availabilities';
+import {
+  denormalizeServerAction,
+  resolveActors,
+  type ResolvedAvailability,
+  type ResolvedReaction,
+} from './availabilities';
 import {
   getMessageDataForServerAction,
   type formatReactionType,
@@ -511,7 +516,6 @@ const getEventActionData = (
 };
 
 const formatActionPost = (post: GroupChatPost, context: ItemContext): ActionItem | NullItem => {
-  const { userMap } = context.maps;
   const { gcAction, eventAction, fyiAction } = post;
   const action: ChatActionRecord | ServerAvailabilityAction | null | undefined =
     gcAction ?? eventAction ?? fyiAction;
@@ -520,9 +524,8 @@ const formatActionPost = (post: GroupChatPost, context: ItemContext): ActionItem
   const extraData = {
     isBeforeEarliestPost: false,
     actionType: action.type,
-    actionUser: userMap[action.actionUser ?? 0],
+    ...resolveActors(action, context.maps.userMap),
     actionFamilyMember: 'actionFamilyMember' in action ? action.actionFamilyMember : undefined,
-    relatedUsers: (action.relatedUsers ?? []).flatMap(id => userMap[id] ?? []),
   };
   const entry = entryOf(post, context);
 

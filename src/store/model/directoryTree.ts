@@ -1,6 +1,7 @@
 import { EDirectoryType } from '../../constants';
 import type { Directory, DirectoryMap, DirectoryNotPartOf } from '../../types';
 import { ObjectUtil } from '../../utils';
+import { groupBy } from './groupBy';
 
 /** One row of an indented list. */
 export type DirectoryRow = Directory & { level: number; offset: number };
@@ -22,19 +23,7 @@ export const toDirectory = ({
   directoryZipcode: zipcode,
 });
 
-const byParent = (directories: readonly Directory[]): Map<number, Directory[]> => {
-  const children = new Map<number, Directory[]>();
-
-  for (const directory of directories) {
-    const { parentDir } = directory;
-    if (!parentDir) continue;
-    const siblings = children.get(parentDir);
-    if (siblings) siblings.push(directory);
-    else children.set(parentDir, [directory]);
-  }
-
-  return children;
-};
+const byParent = (directories: readonly Directory[]) => groupBy(directories, ({ parentDir }) => parentDir);
 
 /** The ancestors, nearest first. */
 export const getParentNodesForDirectory = (map: DirectoryMap, directoryId: number): Directory[] => {
@@ -49,13 +38,13 @@ export const getParentNodesForDirectory = (map: DirectoryMap, directoryId: numbe
   return ancestors;
 };
 
-/** The id itself for a root, and for a directory that the map lacks. */
-export const getRootDirectory = (directoryId: number, map: DirectoryMap): number =>
-  getParentNodesForDirectory(map, directoryId).at(-1)?.id ?? directoryId;
-
 /** The root above the directory; none for a root. */
 export const getNotSelfRootDirectory = (directoryId: number, map: DirectoryMap): number | undefined =>
   getParentNodesForDirectory(map, directoryId).at(-1)?.id;
+
+/** The id itself for a root, and for a directory that the map lacks. */
+export const getRootDirectory = (directoryId: number, map: DirectoryMap): number =>
+  getNotSelfRootDirectory(directoryId, map) ?? directoryId;
 
 /** Each child is followed by its own descendants; the directory itself is not among them. */
 export const findDescendants = (directoryId: number, directories: readonly Directory[]): Directory[] => {

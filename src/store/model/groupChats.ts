@@ -13,7 +13,7 @@ import {
   type MembershipWithChat,
   type UserMap,
 } from '../../types';
-import type { ResolvedAvailability } from './availabilities';
+import { resolveActors, type ResolvedAvailability } from './availabilities';
 import type { ResolvedCareAsk, ResolvedCareOffer, ResolvedCareSwap } from './careTools';
 import { getDirectoriesWithAncestors, getDirectoryWithDescendants, isTerminal } from './directoryTree';
 import type { ResolvedFyi } from './fyis';
@@ -168,11 +168,7 @@ export const denormalizeGroupChat = (
     directory: directoryMap[chat.directory ?? 0],
     memberships,
     posts: chat.posts.map(post => denormalizeGroupChatPost(post, users)),
-    actions: (chat.actions ?? []).map(action => ({
-      ...action,
-      actionUser: users[action.actionUser ?? 0],
-      relatedUsers: (action.relatedUsers ?? []).flatMap(id => users[id] ?? []),
-    })),
+    actions: (chat.actions ?? []).map(action => ({ ...action, ...resolveActors(action, users) })),
     topic: getTopic(chat),
     inferredDirectories: [
       ...directories.filter(isTerminal),

@@ -17,6 +17,7 @@ export * from './friendChildren';
 export * from './friendDirectories';
 export * from './friendships';
 export * from './fyis';
+export * from './groupBy';
 export * from './groupChats';
 export * from './inferredDirectories';
 export * from './invitations';

@@ -1,4 +1,6 @@
-import type { FamilyMember } from '../../types';
+import { weakMapMemoize } from 'reselect';
+
+import type { FamilyMember, KnownUser } from '../../types';
 import { getFriendChildren } from '../model';
 import type { RootState } from '../types';
 import { createSelector, createSelectorWeakMap } from './createSelector';
@@ -6,13 +8,14 @@ import { friends } from './friends';
 import { selfUser } from './selfUser';
 import { users } from './users';
 
-export type MemberOfUser = FamilyMember & { parentId: number };
+type MemberOfUser = FamilyMember & { parentId: number };
 
-const all = createSelector([users.data], known =>
-  known.flatMap(({ id, familyMembers }) =>
-    (familyMembers ?? []).map((member): MemberOfUser => ({ ...member, parentId: id })),
-  ),
+/** By household: the members of the others stay the same objects when one of them changes. */
+const membersOf = weakMapMemoize(({ id, familyMembers }: KnownUser) =>
+  (familyMembers ?? []).map((member): MemberOfUser => ({ ...member, parentId: id })),
 );
+
+const all = createSelector([users.data], known => known.flatMap(user => membersOf(user)));
 
 const map = createSelector([all], (members): Readonly<Record<number, MemberOfUser | undefined>> =>
   Object.fromEntries(members.map(member => [member.id, member])),

@@ -1,3 +1,5 @@
+import { weakMapMemoize } from 'reselect';
+
 import type { Directory, FamilyMember, Friend } from '../../types';
 import { ObjectUtil } from '../../utils';
 import {
@@ -15,7 +17,12 @@ import { createSelector, createSelectorWeakMap } from './createSelector';
 import { selfUser } from './selfUser';
 
 const data = (state: RootState) => state.friends;
-const flattenedData = createSelector([data], friendships => friendships.map(flattenFriendship));
+
+/** A friend stays the same object until the friendship changes. */
+const flatten = weakMapMemoize(flattenFriendship);
+const flattenedData = createSelector([data], friendships =>
+  friendships.map(friendship => flatten(friendship)),
+);
 const map = createSelector([flattenedData], getFriendsById);
 
 const byId = (state: RootState, userId: number | null | undefined): Friend | undefined =>

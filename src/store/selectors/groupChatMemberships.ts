@@ -1,19 +1,13 @@
 import type { GroupChatMembership } from '../../types';
+import { groupBy } from '../model';
 import type { RootState } from '../types';
 import { createSelector } from './createSelector';
 
 const noMemberships: readonly GroupChatMembership[] = [];
 
-const byChat = createSelector([(state: RootState) => state.groupChatMemberships], memberships => {
-  const grouped = new Map<number | undefined, GroupChatMembership[]>();
-  for (const membership of memberships) {
-    const others = grouped.get(membership.groupChat);
-    if (others) others.push(membership);
-    else grouped.set(membership.groupChat, [membership]);
-  }
-
-  return grouped;
-});
+const byChat = createSelector([(state: RootState) => state.groupChatMemberships], memberships =>
+  groupBy(memberships, ({ groupChat }) => groupChat),
+);
 
 const ofChat = (state: RootState, chatId: number) => byChat(state).get(chatId) ?? noMemberships;
 

@@ -20,7 +20,6 @@ import { userFlags } from './userFlags';
 import { users } from './users';
 
 export { createSelector, createSelectorWeakMap } from './createSelector';
-export type { MemberOfUser } from './familyMembers';
 export * from './onboarding';
 export { selfUser };
 

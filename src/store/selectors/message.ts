@@ -34,8 +34,6 @@ const timelineByChat = createSelector([groupChats.data], chats => {
   return timelines;
 });
 
-const flag = (value: boolean | undefined, otherwise: boolean) => value ?? otherwise;
-
 const chatItemsById = createSelectorWeakMap(
   [
     groupChats.normalizedById,
@@ -48,17 +46,16 @@ const chatItemsById = createSelectorWeakMap(
     itemMappings,
     (state: RootState, chatId: number | null | undefined) =>
       appState.postTranslationsForChat(state, chatId ?? 0),
-    (_: RootState, _chatId: number | null | undefined, includeActions?: boolean) =>
-      flag(includeActions, true),
-    (_: RootState, _chatId: number | null | undefined, _includeActions?: boolean, includeEvents?: boolean) =>
-      flag(includeEvents, true),
+    (_: RootState, _chatId: number | null | undefined, includeActions = true) => includeActions,
+    (_: RootState, _chatId: number | null | undefined, _includeActions?: boolean, includeEvents = true) =>
+      includeEvents,
     (
       _: RootState,
       _chatId: number | null | undefined,
       _includeActions?: boolean,
       _includeEvents?: boolean,
-      groupPhotos?: boolean,
-    ) => flag(groupPhotos, false),
+      groupPhotos = false,
+    ) => groupPhotos,
   ],
   (
     chat,

@@ -1,4 +1,5 @@
 import type { PendingMessage } from '../../types';
+import { groupBy } from '../model';
 import type { RootState } from '../types';
 import { createSelector } from './createSelector';
 
@@ -6,16 +7,7 @@ const noMessages: readonly PendingMessage[] = [];
 
 const byChat = createSelector(
   [(state: RootState) => state.pendingMessages.groupChatPendingMessage],
-  messages => {
-    const grouped = new Map<number, PendingMessage[]>();
-    for (const message of messages) {
-      const others = grouped.get(message.groupChatId);
-      if (others) others.push(message);
-      else grouped.set(message.groupChatId, [message]);
-    }
-
-    return grouped;
-  },
+  messages => groupBy(messages, ({ groupChatId }) => groupChatId),
 );
 
 export const pendingMessages = {
