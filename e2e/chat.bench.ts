@@ -7,7 +7,7 @@ import { tempAppStateSlice } from '../src/store/slices';
 import type { AppDispatch } from '../src/store/types';
 import type { GroupChatPost, PostPage } from '../src/types';
 import { SerializeUtil } from '../src/utils';
-import { Backend, e164, expect, signIn, startBackend, type Family } from './fixtures';
+import { Backend, chatsOf, e164, expect, signIn, startBackend, type Family } from './fixtures';
 
 const [reader, writer] = ['(200) 300-0001', '(200) 300-0002'];
 const chatName = 'School run';
@@ -157,11 +157,7 @@ const scrollBack = async (page: Page) => {
 
 const measure = async (page: Page, backend: Backend) => {
   const family = await backend.family(writer);
-  const { data: memberships } = await family.call<{ data: { group_chat: { id: number; topic: string } }[] }>(
-    'GET',
-    'corvane/group_chats',
-  );
-  const { id } = memberships.find(({ group_chat: chat }) => chat.topic === chatName)!.group_chat;
+  const { id } = (await chatsOf(family)).find(({ topic }) => topic === chatName)!;
   const view = await readBack(family, id);
   const write = async (text: string) => {
     await family.call('POST', `corvane/group_chats/${id}/create_post`, { text });

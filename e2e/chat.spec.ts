@@ -1,17 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { expect, test, type Family } from './fixtures';
+import { chatsOf, expect, test, type Family } from './fixtures';
 
 const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
 
-type Chat = { id: number; type: string; default_chat_subtype?: string; topic: string };
 type Post = { id: number; created_ts: string; text?: string; emoji_reactions?: { text: string }[] };
-
-const chatsOf = async (family: Family) => {
-  const { data } = await family.call<{ data: { group_chat: Chat }[] }>('GET', 'corvane/group_chats');
-
-  return data.map(({ group_chat: chat }) => chat);
-};
 
 /** The newest first: the newest page, or what else the query asks for. */
 const postsOf = async (family: Family, chatId: number, query = '') => {

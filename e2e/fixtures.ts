@@ -63,6 +63,15 @@ export type Family = {
   call<Answer = unknown>(method: string, path: string, body?: object): Promise<Answer>;
 };
 
+type Chat = { id: number; type: string; default_chat_subtype?: string; topic: string };
+
+/** The chats of a family, as the backend knows them. */
+export const chatsOf = async (family: Family) => {
+  const { data } = await family.call<{ data: { group_chat: Chat }[] }>('GET', 'corvane/group_chats');
+
+  return data.map(({ group_chat: chat }) => chat);
+};
+
 export const code = '123456';
 
 /** "(200) 300-0001" as the backend knows it. */

@@ -3,18 +3,16 @@ import type { Page } from '@playwright/test';
 import type {} from '../src/platform/journeyHandle/index.web';
 import type {} from '../src/platform/standIns';
 import type { RootState } from '../src/store/types';
-import { expect, test, type Backend, type Family } from './fixtures';
+import { chatsOf, expect, test, type Backend, type Family } from './fixtures';
 
 const writer = '(200) 300-0001';
 const reader = '(200) 300-0002';
 
 type Post = { id: number; text?: string };
-type Membership = { group_chat: { id: number; type: string; topic: string; posts: Post[] } };
 
 /** The chats that the two families share with few others, or with nobody. */
 const findChats = async (family: Family) => {
-  const { data } = await family.call<{ data: Membership[] }>('GET', 'corvane/group_chats');
-  const chats = data.map(membership => membership.group_chat);
+  const chats = await chatsOf(family);
 
   return {
     group: chats.find(({ topic }) => topic === 'Garden crew')!.id,
@@ -23,7 +21,7 @@ const findChats = async (family: Family) => {
 };
 
 const write = async (family: Family, chatId: number, text: string) => {
-  const { data } = await family.call<{ data: Membership }>(
+  const { data } = await family.call<{ data: { group_chat: { posts: Post[] } } }>(
     'POST',
     `corvane/group_chats/${chatId}/create_post`,
     { text },

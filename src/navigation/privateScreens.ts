@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 import { RouteConstants } from '../constants';
 import type { PrivateRoute } from '../routing';
 
-export type PrivateScreen = {
+type PrivateScreen = {
   load: () => ComponentType;
   /** The way in; a screen rises from the bottom unless told otherwise. */
   animation?: NativeStackNavigationOptions['animation'];

@@ -1,5 +1,5 @@
 /** Each channel from 0 to 255. */
-export type RGB = { r: number; g: number; b: number };
+type RGB = { r: number; g: number; b: number };
 
 const hexToRGB = (color: string): RGB | null => {
   const [, r, g, b] = /^#?([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(color) ?? [];

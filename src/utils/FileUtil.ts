@@ -24,7 +24,7 @@ const mimeTypes: Readonly<Record<string, string>> = {
   txt: 'text/plain',
 };
 
-export type FileInfo = { fileName: string; mimeType: string; imageData: Blob };
+type FileInfo = { fileName: string; mimeType: string; imageData: Blob };
 
 /** A file that was picked in a browser has an address without a name. */
 const nameInMemory = (type: string) => {

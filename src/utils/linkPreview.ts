@@ -40,7 +40,7 @@ const metaContent = (page: string, properties: string[]) => {
   return undefined;
 };
 
-export type LinkPreview = { linkDescription?: string; linkImage?: string };
+type LinkPreview = { linkDescription?: string; linkImage?: string };
 
 export const readLinkPreview = (page: string, address: string): LinkPreview => {
   const [, title = ''] = /<title[^>]*>(.*?)<\/title>/is.exec(page) ?? [];

@@ -3,6 +3,7 @@ import { boolean, mixed, number, object, string } from 'yup';
 import { EDirectoryType } from '../constants';
 import { UrlUtil } from '../utils';
 import { NumberCoreValidator, StringCoreValidator } from './coreValidators';
+import { emptyToNull } from './emptyToNull';
 import { patternEmail } from './patternEmail';
 import { textValidatorCreator } from './textValidator';
 
@@ -27,7 +28,7 @@ export const newDirectoryValidatorSchema = object({
 
 export const communityPreviewValidatorSchema = object({
   rootName: DIRECTORY_NAME.required(),
-  zipcode: zipcode.transform((text: string) => text || null).nullable(),
+  zipcode: emptyToNull(zipcode),
 });
 
 /** Whether the level above the class is known, or known to be missing. */

@@ -1,6 +1,7 @@
 import { array, boolean, date, number, object, string, type ObjectShape, type Schema } from 'yup';
 
 import { DateConstant, NumberConstant } from '../constants';
+import { emptyToNull } from './emptyToNull';
 import { patternEmail } from './patternEmail';
 
 const {
@@ -38,7 +39,7 @@ const uuid = string().uuid();
 export const StringCoreValidator = {
   ALPHABET: alphabet,
   EMAIL: email,
-  OPTIONAL_EMAIL: email.transform((text: string) => text || null).nullable(),
+  OPTIONAL_EMAIL: emptyToNull(email),
   ID: alphabet.min(ID_NUM_MIN).max(ID_NUM_MAX),
   /** "MM/DD/YYYY"; February may have 31 days. */
   DATE: string().matches(/^(0[1-9]|1[0-2])\/(0[1-9]|[12]\d|3[01])\/(19|20)\d\d$/, 'Invalid Date'),

@@ -5,15 +5,14 @@ import { mixed, object, string } from 'yup';
 import { BIRTH_DATE_FORMAT_PARSE_PATTERN } from '../constants';
 import { DateUtil, PhoneUtil } from '../utils';
 import { StringCoreValidator } from './coreValidators';
+import { emptyToNull } from './emptyToNull';
 
 dayjs.extend(customParseFormat);
 
 const { CHILD_NAME, FAMILY_NAME, FREE_TEXT, LAST_NAME, NAME, OPTIONAL_EMAIL } = StringCoreValidator;
 
-const emptyToNull = (text: string) => text || null;
-
 const photo = (isOptional: boolean) =>
-  object({ uri: isOptional ? string().transform(emptyToNull).nullable() : string().required() });
+  object({ uri: isOptional ? emptyToNull(string()) : string().required() });
 
 const invalidDate = 'Please enter a valid date';
 
@@ -26,7 +25,7 @@ const firstDayOf = (month: string) =>
   );
 
 const monthOfBirth = (isOptional: boolean) => {
-  const presence = isOptional ? string().transform(emptyToNull).nullable() : string().required(invalidDate);
+  const presence = isOptional ? emptyToNull(string()) : string().required(invalidDate);
 
   return presence
     .min(6, invalidDate)
@@ -68,7 +67,7 @@ const isValidProfilePhone = ({
 export const addAdultFormValidationSchema = (isOptional: boolean) =>
   object({
     name: NAME.required(),
-    lastName: LAST_NAME.transform(emptyToNull).nullable(),
+    lastName: emptyToNull(LAST_NAME),
     photo: photo(isOptional),
     foodAllergiesData: object({ foodAllergies: FREE_TEXT }),
     foodPreferences: FREE_TEXT,

@@ -1,6 +1,7 @@
 import { string, type StringSchema } from 'yup';
 
 import { UrlUtil } from '../utils';
+import { emptyToNull } from './emptyToNull';
 
 type TextRule = StringSchema<string | null | undefined>;
 
@@ -34,9 +35,7 @@ export function textValidatorCreator(
   clipLinks = false,
 ): TextRule {
   const presence: TextRule = optional
-    ? string()
-        .transform((text: string) => text || null)
-        .nullable()
+    ? emptyToNull(string())
     : string().required(`${label} is a required field`);
 
   return presence

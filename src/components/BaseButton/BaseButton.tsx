@@ -16,10 +16,9 @@ import { usePressHandler } from './usePressHandler';
 type Throttling = { useThrottling?: boolean };
 
 type PressableProps = ComponentProps<typeof NativePressable> & Throttling;
-export type TouchableOpacityProps = ComponentProps<typeof NativeTouchableOpacity> & Throttling;
+type TouchableOpacityProps = ComponentProps<typeof NativeTouchableOpacity> & Throttling;
 type TouchableWithoutFeedbackProps = ComponentProps<typeof NativeTouchableWithoutFeedback> & Throttling;
-export type GestureTouchableOpacityProps = ComponentProps<typeof gestureTouchables.TouchableOpacity> &
-  Throttling;
+type GestureTouchableOpacityProps = ComponentProps<typeof gestureTouchables.TouchableOpacity> & Throttling;
 type GestureTouchableWithoutFeedbackProps = ComponentProps<
   typeof gestureTouchables.TouchableWithoutFeedback
 > &

@@ -23,7 +23,7 @@ export type ContextMenuEntry = {
 export type ActionParams = Readonly<Record<string, readonly unknown[]>>;
 
 /** What the menu shows: always of the item that was held last. */
-export type HeldContent = {
+type HeldContent = {
   items: readonly ContextMenuEntry[];
   actionParams: ActionParams;
   blurredViewComponent?: ReactNode;

@@ -2,7 +2,7 @@ import { DeletePostDialog } from './DeletePostDialog';
 import { EditPostDialog } from './EditPostDialog';
 import { ReportPostDialog } from './ReportPostDialog';
 
-export { Dialog, type DialogControl } from './Dialog';
+export { Dialog } from './Dialog';
 
 /** Confirmations that bring their own words and requests. */
 export const Dialogs = {

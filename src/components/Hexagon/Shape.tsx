@@ -8,7 +8,7 @@ import { HexagonUtil } from '../../utils';
 /** One colour of a gradient that runs from the top (offset 0) to the bottom (offset 1). */
 export type HexagonGradientStop = { offset: number; color: string; opacity: number };
 
-export type ShapeProps = {
+type Props = {
   width?: number;
   cornerRadius?: number;
   color?: string;
@@ -32,7 +32,7 @@ export const Shape = ({
   imageOpacity,
   error,
   style,
-}: ShapeProps) => {
+}: Props) => {
   // In the browser all drawings share one space of names.
   const id = useId().replace(/[^\w-]/g, '');
   if (!width) return null;

@@ -5,7 +5,7 @@ import { Theme } from '../../theme';
 const SIZE = 10.4;
 
 /** The id lets the control around it name the dot as its description. */
-export const UnreadDot = ({ id, style }: { id: string; style?: StyleProp<ViewStyle> }) => (
+export const UnreadDot = ({ id, style }: { id?: string; style?: StyleProp<ViewStyle> }) => (
   <View id={id} aria-label={UNREAD} role="img" style={[styles.dot, style]} />
 );
 

@@ -4,6 +4,7 @@ import { FeedTabPill } from './FeedTabPill';
 import { GenericPill } from './GenericPill';
 
 export { ShakingView } from './ShakingView';
+export { UnreadDot } from './UnreadDot';
 export { useShowPillInstructionalText } from './useShowPillInstructionalText';
 
 export const Pill = { Generic: GenericPill };

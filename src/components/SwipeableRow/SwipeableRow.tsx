@@ -24,7 +24,7 @@ const spring = { damping: 30, stiffness: 300, mass: 0.8, overshootClamping: true
 export type SwipeableRowHandle = { close: () => void };
 
 /** Fills the place it gets. The flag is set while letting go would run the full-swipe action. */
-export type SwipeAction = (isFullSwipe: boolean) => ReactNode;
+type SwipeAction = (isFullSwipe: boolean) => ReactNode;
 
 type Props = {
   ref?: Ref<SwipeableRowHandle>;

@@ -1,1 +1,1 @@
-export { SwipeableRow, type SwipeableRowHandle, type SwipeAction } from './SwipeableRow';
+export { SwipeableRow, type SwipeableRowHandle } from './SwipeableRow';

@@ -1,3 +1,3 @@
-export { Tab, type TabItem } from './Tab';
+export { Tab } from './Tab';
 export { TabList, TabListContext, TabPanel, useTabListContext } from './TabList';
 export { Tabs } from './Tabs';

@@ -6,11 +6,7 @@ import { Theme } from '../../../theme';
 
 const { color } = Theme.palette;
 
-const background = (
-  <Background.Base style={{ backgroundColor: color.lightBuff }}>
-    <Image source={Images.Onboarding} style={{ width: '100%', height: '100%' }} resizeMode="cover" />
-  </Background.Base>
-);
+const background = <Background.Picture source={Images.Onboarding} color={color.lightBuff} />;
 
 /** Announces the tools that are not there yet; no tab shows it at present. */
 export const SharedParentingTab = () => (

@@ -14,7 +14,7 @@ const MAX_LINES = 5;
 /** A text that is put into the composer; each delivery is a record of its own, as the same text can come twice. */
 export type DeliveredMessage = { text: string };
 
-export type ChatViewComposerProps = {
+type Props = {
   chatId?: number;
   isDisabled?: boolean;
   /** Gets the text exactly as it was typed. */
@@ -69,7 +69,7 @@ export const ChatViewComposer = ({
   footerText,
   footerWidget,
   footerContainerStyle,
-}: ChatViewComposerProps) => {
+}: Props) => {
   const { message, setMessage, fieldKey, clear } = useMessage(delivery);
   const staffNote = useStaffNote(chatId);
   const note = footerText ?? staffNote;

@@ -12,7 +12,7 @@ const { burntOrange, darkBrown, lightBrown, white } = Theme.palette.color;
 const HEIGHT = 75;
 const HINT_MS = 15_000;
 
-export type ChatViewHeaderProps = {
+type Props = {
   chatId?: number;
   title?: string;
   /** Without it there is no second line, not even for the hint. */
@@ -54,7 +54,7 @@ export const ChatViewHeader = ({
   onPress,
   onPressDisabled,
   headerTextContainerStyle,
-}: ChatViewHeaderProps) => {
+}: Props) => {
   const { top } = useSafeAreaInsets();
   const isReviewChannel = useParameterizedSelector(select.groupChats.isReviewChannel, chatId);
   const isPressable = !!onPress && !onPressDisabled;

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { isPendingItem, type ChatItem } from '../../../store/model';
 import { ChatItemType } from '../../../types';
 
-export type DaySeparator = { type: 'separator'; key: string; text: string };
+type DaySeparator = { type: 'separator'; key: string; text: string };
 export type TimelineEntry = ChatItem | DaySeparator;
 
 export const isSeparator = (entry: TimelineEntry): entry is DaySeparator => entry.type === 'separator';

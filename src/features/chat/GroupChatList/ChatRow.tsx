@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { Icons, Text } from '../../../components';
+import { Icons, Text, UnreadDot } from '../../../components';
 import { EHTMLTag } from '../../../constants';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
@@ -74,7 +74,7 @@ export const ChatRow = memo(function ChatRow({ id, isMuted }: Props) {
               <Icons.MutedBrown width={18} height={18} />
             </View>
           )}
-          {isUnread && <View role="img" aria-label="Unread messages" style={styles.dot} />}
+          {isUnread && <UnreadDot />}
         </View>
         {!!chat.directory && (
           <Text {...fitting} variant="smallEmphasized" color="orange" numberOfLines={1}>
@@ -85,8 +85,6 @@ export const ChatRow = memo(function ChatRow({ id, isMuted }: Props) {
     </View>
   );
 });
-
-const DOT_SIZE = 10.4;
 
 const styles = StyleSheet.create({
   row: {
@@ -107,12 +105,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1) },
   text: { flex: 1 },
   own: Theme.fontsPresets.Bold,
-  dot: {
-    width: DOT_SIZE,
-    height: DOT_SIZE,
-    borderRadius: DOT_SIZE / 2,
-    backgroundColor: Theme.palette.color.orange,
-  },
 });
 
 const runLooks: Partial<Record<EHTMLTag, TextStyle>> = {

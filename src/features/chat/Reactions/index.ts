@@ -1,4 +1,3 @@
 export { ReactionSheet } from './ReactionSheet';
 export { ReactionsRow } from './ReactionsRow';
-export type { PostReaction } from './reactions';
 export { usePostReaction } from './usePostReaction';

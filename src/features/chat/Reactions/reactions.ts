@@ -31,7 +31,7 @@ export const getPills = (reactions: readonly ResolvedEmojiReaction[], selfId: nu
   return [...pills, [emojis, newest.fromUser?.familyName, more].filter(Boolean).join(' ')];
 };
 
-export type ReactionTab = {
+type ReactionTab = {
   title: string;
   /** Absent on the tab that holds all reactions. */
   emoji?: string;

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,18 +10,17 @@ import {
   TextLine,
   type HalfSheetHandle,
 } from '../../../components';
-import { TimeFormat } from '../../../constants';
 import { useAppDispatch } from '../../../store';
 import type { TextItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { smallHexagonCroppedImage } from '../../../utils';
-import { ReactionsRow, ReactionSheet, usePostReaction } from '../Reactions';
 import { TandrelStaffInfoSheet } from '../TandrelStaffInfoSheet';
+import { cardStyles } from './cardStyles';
 import { DefaultChatCardMessage } from './DefaultChatCardMessage';
-import { OnceVisible } from './OnceVisible';
 import { getTextEntries, getTextParams, getTranslationEntries } from './postMenu';
-
-const AVATAR_WIDTH = 50;
+import { PostReactions } from './PostReactions';
+import { AVATAR_WIDTH } from './SenderAvatar';
+import { SentTime } from './SentTime';
 
 type Props = { data: TextItem };
 
@@ -32,8 +30,6 @@ export const AdminChatCard = ({ data }: Props) => {
   const postId = Number(id);
   const dispatch = useAppDispatch();
   const staffSheet = useRef<HalfSheetHandle>(null);
-  const { isVisible, openReactionSheet, closeReactionSheet } = usePostReaction();
-  const reactions = emojiReactions.map(reaction => ({ ...reaction, postId }));
   const introduceSender = () => staffSheet.current?.show();
 
   return (
@@ -45,7 +41,7 @@ export const AdminChatCard = ({ data }: Props) => {
       >
         <Avatar width={AVATAR_WIDTH} photo={smallHexagonCroppedImage(photoUrl)} />
       </BaseButton.TouchableOpacity>
-      <View style={styles.column}>
+      <View style={cardStyles.column}>
         <ContextMenuItem
           items={[...getTextEntries(dispatch), ...getTranslationEntries(dispatch, data)]}
           actionParams={getTextParams(data)}
@@ -56,15 +52,13 @@ export const AdminChatCard = ({ data }: Props) => {
             </>
           }
         >
-          <View style={styles.header}>
+          <View style={cardStyles.header}>
             <BaseButton.TouchableOpacity onPress={introduceSender} style={styles.name}>
               <Text variant="smallBold" color="lightOrange" numberOfLines={1}>
                 {sender?.familyName}
               </Text>
             </BaseButton.TouchableOpacity>
-            <Text variant="extraSmallMedium" color="lightBrown">
-              {dayjs(sentAt).format(TimeFormat.CLIENT)}
-            </Text>
+            <SentTime sentAt={sentAt} />
           </View>
           {!!text && (
             <TextLine.Html
@@ -75,17 +69,9 @@ export const AdminChatCard = ({ data }: Props) => {
             />
           )}
         </ContextMenuItem>
-        {reactions.length > 0 && <ReactionsRow reactions={reactions} onPress={openReactionSheet} />}
+        <PostReactions reactions={emojiReactions} groupChatId={chatId} postId={postId} />
       </View>
       <TandrelStaffInfoSheet ref={staffSheet} staffId={sender?.id} hideDmButton={extraData.isDmPost} />
-      <OnceVisible isVisible={isVisible}>
-        <ReactionSheet
-          isVisible={isVisible}
-          onDismiss={closeReactionSheet}
-          reactions={reactions}
-          groupChatId={chatId}
-        />
-      </OnceVisible>
     </View>
   );
 };
@@ -105,13 +91,5 @@ const styles = StyleSheet.create({
     backgroundColor: darkCream,
   },
   avatar: { alignSelf: 'flex-start' },
-  column: { flex: 1, minWidth: 0 },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: Theme.spacing(1),
-    minHeight: Theme.spacing(2.25),
-  },
   name: { flexShrink: 1 },
 });

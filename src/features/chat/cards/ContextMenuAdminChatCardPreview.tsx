@@ -1,10 +1,9 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Text, TextLine } from '../../../components';
-import { TimeFormat } from '../../../constants';
 import type { TextItem } from '../../../store/model';
 import { Theme } from '../../../theme';
+import { SentTime } from './SentTime';
 
 /** A staff post at a glance. */
 export const ContextMenuAdminChatCardPreview = ({ data }: { data: TextItem }) => (
@@ -13,9 +12,7 @@ export const ContextMenuAdminChatCardPreview = ({ data }: { data: TextItem }) =>
       <Text variant="smallBold" color="lightOrange" numberOfLines={1} style={styles.name}>
         {data.sender?.familyName}
       </Text>
-      <Text variant="extraSmallMedium" color="lightBrown">
-        {dayjs(data.sentAt).format(TimeFormat.CLIENT)}
-      </Text>
+      <SentTime sentAt={data.sentAt} />
     </View>
     <TextLine.Html text={data.text ?? ''} numberOfLines={3} selectable={false} />
   </View>

@@ -10,12 +10,13 @@ import {
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { isPendingItem, type TextItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ReactionsRow, ReactionSheet, usePostReaction } from '../Reactions';
 import { cardStyles } from './cardStyles';
 import { DefaultChatCardMessage } from './DefaultChatCardMessage';
 import { EditPost } from './EditPost';
+import { getSendingMember } from './getSendingMember';
 import { OnceVisible } from './OnceVisible';
 import { getTextEntries, getTextParams, getTranslationEntries } from './postMenu';
+import { PostReactions } from './PostReactions';
 import { ReadByLabel } from './ReadByLabel';
 import { SenderAvatar } from './SenderAvatar';
 
@@ -23,15 +24,13 @@ type DialogName = 'edit' | 'delete' | 'report';
 
 /** A text post. */
 export const DefaultChatCard = ({ data }: { data: TextItem }) => {
-  const { id, chatId = 0, sender, senderFamilyMember, emojiReactions = [] } = data;
+  const { id, chatId = 0, sender, emojiReactions = [] } = data;
   const postId = Number(id);
   const dispatch = useAppDispatch();
   const selfId = useAppSelector(select.selfUser.id);
   const [openDialog, setOpenDialog] = useState<DialogName>();
-  const { isVisible, openReactionSheet, closeReactionSheet } = usePostReaction();
   const isOwn = sender?.id === selfId;
   const isPending = isPendingItem(data);
-  const reactions = emojiReactions.map(reaction => ({ ...reaction, postId }));
 
   const ownEntries: ContextMenuEntry[] = [
     { key: 'edit', text: 'Edit', onPress: () => setOpenDialog('edit') },
@@ -61,10 +60,7 @@ export const DefaultChatCard = ({ data }: { data: TextItem }) => {
 
   return (
     <View style={cardStyles.row}>
-      <SenderAvatar
-        sender={sender}
-        familyMember={sender?.familyMembers?.find(member => member.id === senderFamilyMember)}
-      />
+      <SenderAvatar sender={sender} familyMember={getSendingMember(data)} />
       <View style={cardStyles.column}>
         <ContextMenuItem
           items={items}
@@ -85,16 +81,8 @@ export const DefaultChatCard = ({ data }: { data: TextItem }) => {
           <DefaultChatCardMessage data={data} />
         </ContextMenuItem>
         {isOwn && <ReadByLabel chatId={chatId} postId={id} />}
-        {reactions.length > 0 && <ReactionsRow reactions={reactions} onPress={openReactionSheet} />}
+        <PostReactions reactions={emojiReactions} groupChatId={chatId} postId={postId} />
       </View>
-      <OnceVisible isVisible={isVisible}>
-        <ReactionSheet
-          isVisible={isVisible}
-          onDismiss={closeReactionSheet}
-          reactions={reactions}
-          groupChatId={chatId}
-        />
-      </OnceVisible>
       {openDialog === 'edit' && <EditPost {...dialogProps('edit')} data={data} />}
       <OnceVisible isVisible={openDialog === 'delete'}>
         <Dialogs.DeletePost {...dialogProps('delete')} />

@@ -4,19 +4,20 @@ import { TextLine } from '../../../components';
 import { isPendingItem, type TextItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { ChatItemType } from '../../../types';
+import { getSendingMember } from './getSendingMember';
 import { SenderLine } from './SenderLine';
 
 type Props = { data: TextItem; truncateMessage?: boolean };
 
 /** The words of a post and who wrote them; also what its menu and the edit dialog show of it. */
 export const DefaultChatCardMessage = ({ data, truncateMessage }: Props) => {
-  const { sender, senderFamilyMember, sentAt, text } = data;
+  const { sender, sentAt, text } = data;
 
   return (
     <View style={[styles.block, truncateMessage && styles.preview]}>
       <SenderLine
         sender={sender}
-        familyMember={sender?.familyMembers?.find(({ id }) => id === senderFamilyMember)}
+        familyMember={getSendingMember(data)}
         sentAt={sentAt}
         isPending={isPendingItem(data)}
         familyNameOnly={data.type === ChatItemType.ADMIN_TEXT}

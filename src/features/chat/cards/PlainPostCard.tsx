@@ -5,6 +5,7 @@ import type { ChatItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { ChatItemType } from '../../../types';
 import { CardContainer } from './CardContainer';
+import { getSendingMember } from './getSendingMember';
 
 /** Tells of a post that has no card of its own. */
 export const PlainPostCard = ({ data }: { data: ChatItem }) => {
@@ -12,11 +13,7 @@ export const PlainPostCard = ({ data }: { data: ChatItem }) => {
   const label = data.type === ChatItemType.MULTI_PHOTO ? `sent ${data.posts.length} photos` : data.label;
 
   return (
-    <CardContainer
-      sender={post.sender}
-      fromFamilyMember={post.sender?.familyMembers?.find(({ id }) => id === post.senderFamilyMember)}
-      sentAt={post.sentAt}
-    >
+    <CardContainer sender={post.sender} fromFamilyMember={getSendingMember(post)} sentAt={post.sentAt}>
       <TextLine.Html text={label ?? ''} baseStyle={styles.text} />
     </CardContainer>
   );

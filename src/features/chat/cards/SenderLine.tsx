@@ -1,13 +1,13 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Icons, Text } from '../../../components';
-import { TimeFormat } from '../../../constants';
 import { useAppSelector } from '../../../store';
 import { getCreatorRepr } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { FamilyMember, KnownUser } from '../../../types';
+import { cardStyles } from './cardStyles';
+import { SentTime } from './SentTime';
 
 type Props = {
   sender?: KnownUser;
@@ -26,7 +26,7 @@ export const SenderLine = ({ sender, familyMember, sentAt, isPending, familyName
   const isByMe = isOwn && !!familyMember && familyMember.id === signedInMember?.id;
 
   return (
-    <View style={styles.line}>
+    <View style={cardStyles.header}>
       <Text
         numberOfLines={1}
         color="lightOrange"
@@ -38,21 +38,12 @@ export const SenderLine = ({ sender, familyMember, sentAt, isPending, familyName
       {isPending ? (
         <Icons.Clock width={16} height={16} stroke={Theme.palette.color.lightOrange} />
       ) : (
-        <Text variant="extraSmallMedium" color="lightBrown">
-          {dayjs(sentAt).format(TimeFormat.CLIENT)}
-        </Text>
+        <SentTime sentAt={sentAt} />
       )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: Theme.spacing(1),
-    minHeight: Theme.spacing(2.25),
-  },
   name: { flexShrink: 1 },
 });

@@ -11,4 +11,12 @@ export const cardStyles = StyleSheet.create({
     paddingVertical: Theme.spacing(0.75),
   },
   column: { flex: 1, minWidth: 0 },
+  /** Who wrote it, and when. */
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Theme.spacing(1),
+    minHeight: Theme.spacing(2.25),
+  },
 });

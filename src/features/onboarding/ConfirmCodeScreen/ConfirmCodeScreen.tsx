@@ -1,27 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 
-import {
-  Background,
-  Button,
-  EPrimaryButtonType,
-  EPrimaryButtonVariant,
-  Layout,
-  ScreenLayout,
-  Text,
-  TextInput,
-} from '../../../components';
+import { Button, EPrimaryButtonType, Layout, Text, TextInput } from '../../../components';
 import { ESignInFlow, RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
 import { useAppDispatch } from '../../../store';
 import { showAlert } from '../../../store/actions';
 import { Theme } from '../../../theme';
-import { SignInHeader } from '../SignInHeader';
+import { SignInLayout } from '../SignInLayout';
 import { useCodeEntry } from './useCodeEntry';
 
 const CODE_LENGTH = 6;
-
-const background = <Background.Base style={{ backgroundColor: Theme.palette.color.lightBuff }} />;
 
 /** Android loses the focus of a field that appears with its screen; created a second time, it keeps it. */
 const useFieldKey = () => {
@@ -63,23 +52,7 @@ export const ConfirmCodeScreen = () => {
   useExistingAccountNote(isExistingUser && signInFlow === ESignInFlow.NEW_USER);
 
   return (
-    <ScreenLayout
-      isKeyboardAvoidEnabled
-      background={background}
-      header={<SignInHeader signInFlow={signInFlow} />}
-      footer={
-        <Layout.Footer
-          centerComponent={
-            <Button.Primary
-              label="Next"
-              variant={EPrimaryButtonVariant.RED}
-              disabled={!entry.canSubmit}
-              onPress={entry.submit}
-            />
-          }
-        />
-      }
-    >
+    <SignInLayout signInFlow={signInFlow} entry={entry}>
       <Layout.Column style={styles.content}>
         <TextInput
           key={fieldKey}
@@ -111,7 +84,7 @@ export const ConfirmCodeScreen = () => {
           onPress={entry.sendAgain}
         />
       </Layout.Column>
-    </ScreenLayout>
+    </SignInLayout>
   );
 };
 

@@ -7,11 +7,7 @@ import { AuthAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 
-const background = (
-  <Background.Base style={{ backgroundColor: Theme.palette.color.lightBuff }}>
-    <Image source={Images.Onboarding} style={{ width: '100%', height: '100%' }} resizeMode="cover" />
-  </Background.Base>
-);
+const background = <Background.Picture source={Images.Onboarding} color={Theme.palette.color.lightBuff} />;
 
 /** Where a signed-in family arrives. */
 export const FamilyHomeScreen = () => {

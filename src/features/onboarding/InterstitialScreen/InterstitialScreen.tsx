@@ -1,4 +1,4 @@
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Images } from '../../../assets';
 import { Background, GradientText, Layout, ScreenLayout, Text } from '../../../components';
@@ -8,11 +8,7 @@ type Props = { mainTitle: string; mainTitleGradient?: boolean; secondaryTitle?: 
 
 const { color } = Theme.palette;
 
-const background = (
-  <Background.Base style={{ backgroundColor: color.camel }}>
-    <Image source={Images.Interstitial} style={{ width: '100%', height: '100%' }} resizeMode="cover" />
-  </Background.Base>
-);
+const background = <Background.Picture source={Images.Interstitial} color={color.camel} />;
 
 /** The product's name over a slogan, for moments when something is still on its way. */
 export const InterstitialScreen = ({ mainTitle, mainTitleGradient = false, secondaryTitle }: Props) => (

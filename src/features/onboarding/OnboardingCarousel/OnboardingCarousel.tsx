@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Images } from '../../../assets';
 import {
@@ -51,9 +51,7 @@ const SignInChoices = () => {
 
 export const OnboardingCarousel = () => (
   <View style={styles.screen}>
-    <Background.Base style={{ backgroundColor: color.lightBuff }}>
-      <Image source={Images.Onboarding} style={styles.picture} resizeMode="cover" />
-    </Background.Base>
+    <Background.Picture source={Images.Onboarding} color={color.lightBuff} />
     <Slider.Container itemNum={1}>
       <Layout.Column style={styles.column}>
         <View style={styles.slides}>
@@ -75,7 +73,6 @@ export const OnboardingCarousel = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  picture: { width: '100%', height: '100%' },
   column: { flex: 1 },
   slides: { flexGrow: 1, minHeight: SLIDE_HEIGHT },
   choices: { alignItems: 'center', paddingHorizontal: Theme.spacing(2.5) },
