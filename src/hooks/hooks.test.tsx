@@ -100,6 +100,13 @@ it('useInputHeight grows with its lines, up to three', () => {
   expect(heights).toEqual([58, 58, 78, 98]);
 });
 
+it('useInputHeight makes room at once for a text to begin with', () => {
+  const { result } = renderHook(() => useInputHeight(58, 5, 20));
+  act(() => result.current.handleSizeChange({ nativeEvent: { contentSize: { height: 60 } } }));
+
+  expect(result.current.height).toBe(98);
+});
+
 it('useNetInfo knows the state before', () => {
   let report = (_reading: ConnectivityReading) => {};
 

@@ -72,7 +72,11 @@ export const TextInput = memo(function TextInput({
   ...native
 }: TextInputProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const { height, handleSizeChange } = useInputHeight(ONE_LINE_HEIGHT, maxLines);
+  const { height, handleSizeChange } = useInputHeight(
+    ONE_LINE_HEIGHT,
+    maxLines,
+    Theme.typography.default.lineHeight,
+  );
   const input = useRef<NativeTextInput>(null);
   useImperativeHandle(ref, () => input.current as NativeTextInput);
 
