@@ -21,4 +21,14 @@ export const privateScreens: Partial<Record<PrivateRoute, PrivateScreen>> = {
   [RouteConstants.private.DIRECT_MESSAGES]: {
     load: () => require('../features/chat/DirectMessages/DirectMessages').DirectMessages,
   },
+
+  // Care
+
+  // Directories
+
+  // Feed
+
+  // Get-togethers
+
+  // Profile
 };

@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
-import type { FeedFilterEntry, RouteConstants } from '../constants';
+import type { EDirectoryType, EIrlSubType, FeedFilterEntry, RouteConstants } from '../constants';
+import type { Contact, Directory, KnownUser, PseudoDirectory, VisibilitySelection } from '../types';
 
 type Routes = typeof RouteConstants.private;
 
@@ -26,6 +27,67 @@ type ChatRouteParams = {
   autoFocusInput?: boolean;
 };
 
+type ChatSettingsParams = { chatId: number; directoryId?: number };
+
+type WhoWithParams = {
+  visibilitySelections?: VisibilitySelection[];
+  /** The get-together whose invitees are changed; absent while a new one is planned. */
+  a10yId?: number;
+  isChildPlayDate?: boolean;
+};
+
+/** Handed from step to step of an invitation. */
+export type InvitationParams = {
+  /** A list of participants opened the flow. */
+  isComingFromGroupChatCreation?: boolean;
+  /** The route key of that list, to which the flow returns. */
+  returnToKey?: string;
+  /** Tells that list which family was invited or added. */
+  onInviteCallback?: (userId: number, isExistingUser?: boolean) => void;
+};
+
+type InviteContactParams = InvitationParams & { directoryId: number; hasAppScreenshots?: boolean };
+
+type InviteFamiliesParams = InvitationParams & {
+  directoryId: number;
+  showBackButton?: boolean;
+  rightOnPress?: () => void;
+};
+
+type DirectorySelectionParams = {
+  onActionCallBack: (directoryId: number) => void;
+  actionText?: string;
+  headerText?: string;
+  description?: string;
+  includeOnlyOptedInDirectories?: boolean;
+  includeOnlyAllowedInvitationsTerminals?: boolean;
+  includeGoogleCalendarDirectories?: boolean;
+  shouldGoBackOnRightPress?: boolean;
+  showBackButton?: boolean;
+};
+
+type FyiFormParams = { fyiId?: number; directoryId?: number };
+
+type ProfileEntryFormParams = { rootDirectoryId: number; directoryId: number; directoryProfileId: number };
+
+/** What the steps of a new community show and hand on. */
+type NewCommunityParams = { title: string; description: string; note?: string; zipcode: string };
+
+export type CareAskFlowParams = Record<
+  Routes['CARE_ASK_SLOTS' | 'CARE_ASK_DETAILS' | 'CARE_ASK_REVIEW'],
+  { groupChatId?: number; careAskId?: number } | undefined
+>;
+
+export type CareOfferFlowParams = Record<
+  Routes['CARE_OFFER_SLOTS' | 'CARE_OFFER_DETAILS' | 'CARE_OFFER_REVIEW'],
+  { groupChatId?: number; careOfferId?: number } | undefined
+>;
+
+export type SwapFlowParams = Record<
+  Routes['CARE_SWAP_SLOTS' | 'SWAP_OFFER_SLOTS' | 'CARE_SWAP_DETAILS' | 'SWAP_REVIEW'],
+  { groupChatId?: number; careSwapId?: number } | undefined
+>;
+
 /** The tabs and every screen that opens over them. */
 export type PrivateRouteParams = {
   [RouteConstants.private.TABS]: NavigatorScreenParams<TabRouteParams> | undefined;
@@ -34,6 +96,86 @@ export type PrivateRouteParams = {
     /** The other family's user id. */
     otherUser: number;
   };
+  [RouteConstants.private.EVENT_MESSAGES]: ChatRouteParams & { eventId: number; showRSVPSheet?: boolean };
+  [RouteConstants.private.FYI_MESSAGING]: ChatRouteParams & { fyiId: number };
+  [RouteConstants.private.GROUP_CHAT_CREATION]: { directory?: Directory | PseudoDirectory } | undefined;
+  [RouteConstants.private.GROUP_CHAT_CREATION_ADD_TOPIC]: {
+    participantsWithoutCreator: number[];
+    directory?: Directory | PseudoDirectory;
+  };
+  [RouteConstants.private.GROUP_CHAT_SETTINGS]: ChatSettingsParams;
+  [RouteConstants.private.GROUP_CHAT_EDIT_PARTICIPANTS]: ChatSettingsParams;
+  [RouteConstants.private.GROUP_CHAT_EDIT_TOPIC]: ChatSettingsParams;
+  [RouteConstants.private.DIRECT_MESSAGE_CHAT_SETTINGS]: { otherUser: number };
+
+  // Care
+  [RouteConstants.private.CARE_ASK_STACK]: NavigatorScreenParams<CareAskFlowParams>;
+  [RouteConstants.private.CARE_OFFER_STACK]: NavigatorScreenParams<CareOfferFlowParams>;
+  [RouteConstants.private.SWAP_STACK]: NavigatorScreenParams<SwapFlowParams>;
+  [RouteConstants.private.CARE_ASK_MESSAGES]: ChatRouteParams & { careAskId: number };
+  [RouteConstants.private.CARE_OFFER_MESSAGES]: ChatRouteParams & { offerId: number };
+  [RouteConstants.private.CARE_SWAP_MESSAGES]: ChatRouteParams & { swapId: number };
+  [RouteConstants.private.CARE_ASK_ACCEPTANCE]: { careAskId: number };
+  [RouteConstants.private.CARE_OFFER_ACCEPTANCE]: { offerId: number };
+
+  // Directories
+  [RouteConstants.private.DIRECTORY_SELECTION]: DirectorySelectionParams;
+  [RouteConstants.private.DIRECTORY_SELECTION_SLIDE_FROM_RIGHT]: DirectorySelectionParams;
+  [RouteConstants.private.DIRECTORY_SELECTION_FOR_COPYING_NEWSLETTER_EMAIL]: undefined;
+  [RouteConstants.private.INVITE_FAMILIES_YOURSELF]: InviteFamiliesParams;
+  [RouteConstants.private.INVITE_FAMILIES_YOURSELF_SLIDE_FROM_RIGHT]: InviteFamiliesParams;
+  [RouteConstants.private.INVITE_CONTACT]: InviteContactParams;
+  [RouteConstants.private.INVITE_CONTACT_SLIDE_FROM_RIGHT]: InviteContactParams;
+  [RouteConstants.private.INVITE_CONTACT_FORM]: InvitationParams & {
+    contact: Contact;
+    directory: Directory;
+    isManuallyEnteredPhoneNumber?: boolean;
+    hasAppScreenshots?: boolean;
+  };
+  [RouteConstants.private.MANAGE_AI_BUDDY_ROLES]: undefined;
+  [RouteConstants.private.NEW_COMMUNITY_PREVIEW]: { isClosable?: boolean } | undefined;
+  [RouteConstants.private.NEW_COMMUNITY_STRUCTURE]: NewCommunityParams & {
+    name: string;
+    type: EDirectoryType;
+  };
+  [RouteConstants.private.MANAGE_COMMUNITY_STRUCTURE]: { rootId: number };
+  [RouteConstants.private.DIRECTORY_PROFILE]: { directoryId: number; defaultSelectedDirectoryId?: number };
+  [RouteConstants.private.DIRECTORY_PROFILE_LINK_FORM]: ProfileEntryFormParams & { linkId?: number };
+  [RouteConstants.private.DIRECTORY_PROFILE_FILE_FORM]: ProfileEntryFormParams & { fileId?: number };
+
+  // Feed
+  [RouteConstants.private.COMMUNITY_FYI_FORM]: FyiFormParams | undefined;
+  [RouteConstants.private.COMMUNITY_FYI_FORM_SLIDE_FROM_RIGHT]: FyiFormParams;
+  [RouteConstants.private.COMMUNITY_FYI_DESCRIPTION_DIFF]: { fyiId: number };
+  [RouteConstants.private.IMPORT_GOOGLE_CALENDAR]: { directoryId?: number } | undefined;
+  [RouteConstants.private.SUBSCRIBE_TO_TANDREL_CALENDAR]: undefined;
+
+  // Get-togethers
+  [RouteConstants.private.CHAT_BASED_EVENT_CREATION]:
+    { eventFor?: number; groupChatId?: number; irlSubtype?: EIrlSubType } | undefined;
+  [RouteConstants.private.CHAT_BASED_EVENT_WHO_WITH]: WhoWithParams;
+  [RouteConstants.private.EVENT_WHO_WITH_SLIDE_FROM_RIGHT]: WhoWithParams;
+  [RouteConstants.private.SEARCH_PAGE]: {
+    title: string;
+    subtitle?: string;
+    searchType: 'user';
+    searchItems?: KnownUser[];
+    onSelect?: (item: KnownUser) => void;
+  };
+  [RouteConstants.private.EDIT_EVENT]: { eventId: number };
+
+  // Profile
+  [RouteConstants.private.FRIEND_PROFILE]: { userId: number };
+  [RouteConstants.private.FAMILY_MEMBER_FORM]: { id: number };
+  [RouteConstants.private.CHILD_MEMBER_FORM]: { id: number };
+  [RouteConstants.private.ADULT_MEMBER_FORM]: { id: number };
+  [RouteConstants.private.ADD_CHILD_MEMBER_FORM]:
+    { from?: string; preSelectedDirectory?: number } | undefined;
+  [RouteConstants.private.ADD_ADULT_MEMBER_FORM]: { from?: string } | undefined;
+  [RouteConstants.private.MANAGE_CHILD_GROUP]: { directoryId: number };
+  [RouteConstants.private.MANAGE_CHILD_GROUPS]: undefined;
+  [RouteConstants.private.NOTIFICATION_PREFERENCES]: undefined;
+  [RouteConstants.private.FEEDBACK_SHEET]: undefined;
 };
 
 export type MainRouteParams = {

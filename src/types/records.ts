@@ -18,12 +18,22 @@ import type {
   EWhenType,
   EWhereType,
   FamilyMemberType,
+  NewsletterContentType,
 } from '../constants/codes';
-import type { ChatType, DefaultChatSubtype, EUserDataSource, GroupChatMuteType } from './chat';
+import type {
+  ChatType,
+  DefaultChatSubtype,
+  ENewsletterEmailSourceType,
+  EUserDataSource,
+  GroupChatMuteType,
+} from './chat';
 
 type Maybe<T> = T | null;
 
 // Communities
+
+/** How far Quillet and the buddies have come with one forwarded e-mail. */
+export type NewsletterEmailProgress = { id: number; isProcessed?: boolean; isFullyReviewed?: boolean };
 
 export type Directory = {
   id: number;
@@ -45,14 +55,29 @@ export type Directory = {
   isOptIn?: boolean;
   allowsInvitations?: boolean;
   directoryInviteLink?: Maybe<string>;
-  newsletterForwardingEmail?: Maybe<string>;
-  snapshotUrl?: Maybe<string>;
+  /** Where members forward the community's e-mails to Quillet. */
+  newsletterEmailAlias?: Maybe<string>;
+  /** A picture of the community's grid of families. */
+  directoryTabSnapshotUrl?: Maybe<string>;
+  directoryGoogleCalendarShareableLink?: Maybe<string>;
+  /** The chat in which the buddies review what Quillet drafted. */
+  reviewChannelId?: Maybe<number>;
+  firstNewsletterEmail?: Maybe<NewsletterEmailProgress>;
+  /** The first e-mail that was sent in by hand to import the calendar. */
+  firstManualNewsletter?: Maybe<NewsletterEmailProgress>;
+  hasSomeoneSetupAutoForwarding?: boolean;
   aiBuddyCount?: number;
   enableCalendarNux?: boolean;
   isCalendarSetupComplete?: boolean;
   hasStartedCalendarSetup?: boolean;
   hasFinishedCalendarSetup?: boolean;
-  /** Only on roots. */
+  // Only on roots.
+  isManuallyImportingCsvs?: boolean;
+  directoryImportedCsvFyis?: boolean;
+  directoryImportedGoogleCalendarPublicUrl?: Maybe<string>;
+  directoryImportedIcalUrl?: Maybe<string>;
+  directoryImportSkipped?: boolean;
+  directoryProfileEnabled?: boolean;
   profile?: Maybe<DirectoryProfile>;
   _nsVersion?: number;
 };
@@ -73,27 +98,41 @@ export type DirectoryNotPartOf = Omit<
 
 export type DirectoryProfileEntry = {
   id: number;
-  url: string;
   description?: Maybe<string>;
   pinned?: boolean;
   /** The entry shows in this directory and all below it. */
   targetDirectory: number;
+  creator?: Maybe<number>;
+  createdTs: string;
+  updatedTs: string;
 };
 
 export type DirectoryProfileLink = DirectoryProfileEntry & {
+  url: string;
   previewText?: Maybe<string>;
   previewImageUrl?: Maybe<string>;
 };
 
-export type DirectoryProfileFile = DirectoryProfileEntry & { filename?: string; name: string };
+export type DirectoryProfileFile = DirectoryProfileEntry & { name: string; fileUrl: string };
+
+export type DirectoryProfileAddress = HomeAddress & { id: number };
+
+export type DirectoryProfilePhoneNumber = {
+  id: number;
+  label?: Maybe<string>;
+  phone: string;
+  callable?: boolean;
+};
+
+export type DirectoryProfileEmailAddress = { id: number; label?: Maybe<string>; email: string };
 
 export type DirectoryProfile = {
   id: number;
   links: DirectoryProfileLink[];
   files: DirectoryProfileFile[];
-  addresses?: unknown[];
-  phoneNumbers?: unknown[];
-  emailAddresses?: unknown[];
+  addresses?: DirectoryProfileAddress[];
+  phoneNumbers?: DirectoryProfilePhoneNumber[];
+  emailAddresses?: DirectoryProfileEmailAddress[];
 };
 
 export type DirectoryRole = { directory: number; type: EDirectoryRole };
@@ -293,7 +332,28 @@ export type ServerAvailabilityAction = {
 
 export type ToolMetadata = { description?: string; fulfilledBy?: Maybe<number>; expiryTs?: Maybe<string> };
 
-export type EmailData = { subject?: string; [key: string]: unknown };
+/** The body of a forwarded e-mail, or one of its attachments. */
+export type EmailContent = {
+  id: number;
+  contentType: NewsletterContentType;
+  fileUrl: string;
+  /** A MIME type, or "html". */
+  fileType: string;
+};
+
+export type EmailData = {
+  subject?: string;
+  fromEmail?: string;
+  createdTs?: string;
+  content?: EmailContent[];
+  /** How many FYIs Quillet drafted from the e-mail. */
+  generatedDraftCount?: number;
+  unreviewedDraftCount?: number;
+  source?: ENewsletterEmailSourceType;
+  isPublished?: boolean;
+  /** The review is over, whether or not the e-mail was published. */
+  isFullyReviewed?: boolean;
+};
 
 export type GroupChatPost = {
   id: number;
@@ -363,6 +423,8 @@ export type GroupChat = {
   isExplicitEveryoneChat?: boolean;
   /** The chat's folder for uploads, below "posts". */
   s3FilesSubpath?: Maybe<string>;
+  /** A page that shows all of the chat's photos. */
+  shareableAlbumUrl?: Maybe<string>;
   _nsVersion: number;
   /** The signed-in household's own membership. */
   membership?: GroupChatMembership;
@@ -432,6 +494,8 @@ export type Availability = {
   creator?: Maybe<number>;
   /** The host's child of a playdate. */
   familyMember?: Maybe<number>;
+  creatorFamilyMember?: Maybe<number>;
+  hostFamilyMember?: Maybe<number>;
   groupChat?: Maybe<number>;
   photoUrl?: Maybe<string>;
   reactions?: AvailabilityReaction[];
@@ -490,14 +554,16 @@ export type CommunityFyi = {
   isDraft?: boolean;
   isPublished?: boolean;
   isRejected?: boolean;
-  sourceEmail?: Maybe<string>;
+  /** The drafts of one e-mail form a batch. */
+  sourceEmail?: Maybe<number>;
   /** Shared by the copies of one FYI across communities. */
   dedupeKey?: Maybe<string>;
   dedupeScope?: Maybe<number>;
   parentGroupChat?: Maybe<number>;
   toolChat?: Maybe<number>;
   notificationsEnabled?: boolean;
-  publishedVersion?: unknown;
+  /** Of a draft: the live FYI that it would update, or that it became. */
+  publishedVersion?: Maybe<number>;
   autoReviewReason?: Maybe<EAutoReviewReason>;
   sourceType?: EFYISourceType;
   recurrenceInfo?: unknown;

@@ -80,7 +80,7 @@ export const ownDirectories = (world: World, household: Household): Directory[] 
 /** The same as other families see them: nothing that lets one in. */
 export const shownDirectories = (world: World, household: Household): Directory[] =>
   [...belongsTo(world, household)].map(id => {
-    const { inviteCode, newsletterForwardingEmail, ...record } = communityOf(world, id);
+    const { inviteCode, newsletterEmailAlias, ...record } = communityOf(world, id);
     return record;
   });
 
@@ -97,7 +97,7 @@ export const directoriesNotPartOf = (world: World, household: Household): Direct
 
     const {
       inviteCode,
-      newsletterForwardingEmail,
+      newsletterEmailAlias,
       directoryType: type,
       directoryStatus: status = EDirectoryStatus.LIVE,
       directoryOpportunitySize: opportunitySize = -1,

@@ -53,7 +53,7 @@ const getUpcoming = (fyis: readonly ResolvedFyi[], isNotStartedOnly: boolean, li
 const getPast = (fyis: readonly ResolvedFyi[], limit: string) =>
   fyis.filter(({ endDatetime }) => isBy(endDatetime, limit));
 
-type EmailKey = string | null | undefined;
+type EmailKey = number | null | undefined;
 
 const batchDrafts = createSelectorWeakMap(
   [all, (_: RootState, emailKey: EmailKey) => emailKey],

@@ -79,10 +79,8 @@ const addPart = (
     isOptIn: false,
     allowsInvitations: !isMacroDir && !isClosed,
     inviteCode: isMacroDir || isClosed ? null : `${part.name.toLowerCase().replace(/\W+/g, '-')}-${id}`,
-    newsletterForwardingEmail: part.hasNewsletter
-      ? `${part.name.toLowerCase()}@quillet.tandrel.example`
-      : null,
-    snapshotUrl: null,
+    newsletterEmailAlias: part.hasNewsletter ? `${part.name.toLowerCase()}@quillet.tandrel.example` : null,
+    directoryTabSnapshotUrl: null,
     enableCalendarNux: false,
     isCalendarSetupComplete: Boolean(part.hasNewsletter),
     profile:

@@ -40,8 +40,13 @@ export type DirectoryStructureSetup = {
   sourceType: EDirectorySourceType;
 };
 
-export type ProfileLinkBody = Omit<DirectoryProfileLink, 'id'>;
-export type ProfileFileBody = Omit<DirectoryProfileFile, 'id'>;
+type SetByBackend = 'id' | 'creator' | 'createdTs' | 'updatedTs';
+
+export type ProfileLinkBody = Omit<DirectoryProfileLink, SetByBackend>;
+export type ProfileFileBody = Omit<DirectoryProfileFile, SetByBackend | 'fileUrl'> & {
+  url: string;
+  filename?: string;
+};
 
 export const directories = {
   createNewDirectory: (directory: NewDirectory) =>
