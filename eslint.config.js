@@ -23,7 +23,8 @@ const floors = [
   'app',
 ];
 const storeFloors = ['model', 'slices', 'selectors', 'actions', 'middleware'];
-const features = ['care', 'chat', 'directories', 'feed', 'get-togethers', 'onboarding', 'profile'];
+/** Lowest first as well: care may import chat, and chat may import profile. */
+const features = ['profile', 'onboarding', 'get-togethers', 'feed', 'directories', 'chat', 'care'];
 
 /** Two files import nothing themselves and may be read from everywhere. */
 const readableFromEverywhere = ['./config/settings.ts', './constants/codes.ts'];
@@ -64,6 +65,13 @@ module.exports = defineConfig([
   {
     files: ['src/**/*.{ts,tsx}'],
     rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ExportAllDeclaration[exportKind!="type"]',
+          message: 'Name what is exported: `export *` loads its file at once, used or not.',
+        },
+      ],
       'import/no-restricted-paths': [
         'error',
         {

@@ -2,8 +2,57 @@
 import type { User } from '../../src/types/records';
 
 export type * from '../../src/types/records';
-export * from '../../src/types/chat';
-export * from '../../src/constants/codes';
+export {
+  ChatItemType,
+  ChatType,
+  ChatTypeLabel,
+  DefaultChatSubtype,
+  EFilterType,
+  ENewsletterEmailSourceType,
+  EUserDataSource,
+  GroupChatActionType,
+  GroupChatMuteType,
+} from '../../src/types/chat';
+export {
+  CareSwapSlotType,
+  EAdditionalDirectoryIDs,
+  EApiState,
+  EAutoReviewReason,
+  EAvailabilityTemplateType,
+  ECheckBoxStatus,
+  EDataSource,
+  EDirection,
+  EDirectoryCreatorType,
+  EDirectoryCreatorTypeRepr,
+  EDirectoryRole,
+  EDirectorySourceType,
+  EDirectoryStatus,
+  EDirectoryType,
+  EExceptionSeverity,
+  EFlowType,
+  EFYISourceType,
+  EHTMLSelClosingFormatTag,
+  EHTMLTag,
+  EInstanceTypes,
+  EIrlSubType,
+  EOpenToResponseType,
+  EOverrideType,
+  EPostType,
+  EPostUpdateListQueryMode,
+  EProtocol,
+  EReactionType,
+  EReactionTypePrecedence,
+  EScreenLayoutMode,
+  EToolType,
+  EUploadToDirectory,
+  EWhenType,
+  EWhereType,
+  FamilyMemberType,
+  FeedDirectoryPill,
+  NewsletterContentType,
+  SpecialInviteTileIDs,
+  SwapType,
+} from '../../src/constants/codes';
 
 /** A household as other households see it. */
 export type PublicUser = User & {

@@ -1,1 +1,1 @@
-export * from './Navigation';
+export { Navigation } from './Navigation';

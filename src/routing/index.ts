@@ -1,25 +1,42 @@
-export * from './createAppNativeStack';
-export * from './getScreenComponent';
-export * from './guards';
-export * from './HalfSheetsManager';
-export * from './LinkingService';
-export * from './navigation';
-export * from './navigationRef';
-export * from './openLink';
-export * from './openNearestScreen';
+export { createAppNativeStack } from './createAppNativeStack';
+export { getScreenComponent } from './getScreenComponent';
+export { useAvailabilityGuard, useFYIGuard, useGuard } from './guards';
+export {
+  EventDetailsSheetManager,
+  EventParticipantsSheetManager,
+  FYIDetailsSheetManager,
+  HalfSheetsManager,
+} from './HalfSheetsManager';
+export { LinkingService } from './LinkingService';
+export { type CurrentRoute, getFlowName, isShowing, navigation, type ScreenNavigation } from './navigation';
+export { navigationRef } from './navigationRef';
+export { openLink, openMailClientPicker } from './openLink';
+export { openNearestScreen } from './openNearestScreen';
 export type * from './privateRouteParams';
-export * from './rootNavigation';
+export {
+  getActiveRouteName,
+  getCurrentRoute,
+  goBack,
+  navigate,
+  resetRoot,
+  type ResetState,
+} from './rootNavigation';
 export type * from './routeParams';
 export { plainValues } from './screenEvent';
-export * from './SheetRegistry';
-export * from './stackOptions';
-export * from './StackUtil';
-export * from './tabBar';
-export * from './useBackButtonHandler';
-export * from './useCurrentRoute';
-export * from './useHasScreen';
-export * from './useInputAutoFocus';
-export * from './useKeyboardSoftInput';
-export * from './useNavigationPersistence';
-export * from './useRouteParams';
-export * from './useStackNavigator';
+export { SheetRegistry } from './SheetRegistry';
+export {
+  canExit,
+  DEFAULT_STACK_NAVIGATOR_OPTIONS,
+  DEFAULT_TAB_NAVIGATOR_CONFIG,
+  exitRoutes,
+} from './stackOptions';
+export { StackUtil } from './StackUtil';
+export { TAB_BAR_HEIGHT, useTabBarHeight } from './tabBar';
+export { useBackButtonHandler } from './useBackButtonHandler';
+export { useCurrentRoute } from './useCurrentRoute';
+export { useHasScreen } from './useHasScreen';
+export { useInputAutoFocus } from './useInputAutoFocus';
+export { useKeyboardSoftInput } from './useKeyboardSoftInput';
+export { NAVIGATION_PERSISTENCE_KEY, useNavigationPersistence } from './useNavigationPersistence';
+export { useRouteParams } from './useRouteParams';
+export { useStackNavigator } from './useStackNavigator';

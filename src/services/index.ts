@@ -1,6 +1,43 @@
 export { AnalyticsService } from './AnalyticsService';
 export { AppleCalendar } from './AppleCalendar';
-export * from './backend';
+export {
+  type AcceptedSlot,
+  account,
+  ApiPaths,
+  type AvailabilityBody,
+  BackendService,
+  type CareAskBody,
+  type CareOfferBody,
+  type CareSwapBody,
+  careTools,
+  chats,
+  type CommunityFyiBody,
+  communityFyis,
+  directories,
+  type DirectoryChanges,
+  type DirectoryStructureSetup,
+  type DirectoryToJoin,
+  type FamilyMemberChanges,
+  familyMembers,
+  type FriendEnvelope,
+  friends,
+  general,
+  getTogethers,
+  type GroupChatChanges,
+  HttpRequestError,
+  type NewDirectory,
+  type NewFamilyMember,
+  type NewGroupChat,
+  type NewPost,
+  type NewUserForDirectory,
+  type ProfileFileBody,
+  type ProfileLinkBody,
+  type SignInRequest,
+  type TokenMetadata,
+  type TranslationEntry,
+  type UserChanges,
+  type VerifyPhoneRequest,
+} from './backend';
 export { identifyUser } from './identifyUser';
 export { KeychainService } from './KeychainService';
 export { LocationInfoService } from './LocationInfoService';

@@ -1,4 +1,14 @@
-export * from './chat';
-export * from './messages';
-export * from './Permission';
+export {
+  ChatItemType,
+  ChatType,
+  ChatTypeLabel,
+  DefaultChatSubtype,
+  EFilterType,
+  ENewsletterEmailSourceType,
+  EUserDataSource,
+  GroupChatActionType,
+  GroupChatMuteType,
+} from './chat';
+export type * from './messages';
+export { Permission, PermissionStatus } from './Permission';
 export type * from './records';

@@ -1,23 +1,33 @@
-export * from './accessibility';
-export * from './ArrayUtil';
-export * from './ColorUtil';
-export * from './CommonUtil';
-export * from './DateUtil';
-export * from './DeviceEvents';
-export * from './FileUtil';
-export * from './getUSState';
-export * from './GlobalSpinner';
-export * from './HexagonUtil';
-export * from './IllustrationUtil';
+export { describedBy, outOfReach } from './accessibility';
+export { ArrayUtil } from './ArrayUtil';
+export { ColorUtil } from './ColorUtil';
+export { CommonUtil, type Size } from './CommonUtil';
+export { type DateInput, DateUtil } from './DateUtil';
+export { DeviceEvents } from './DeviceEvents';
+export { FileUtil } from './FileUtil';
+export { getUSState } from './getUSState';
+export { GlobalSpinner } from './GlobalSpinner';
+export { HexagonUtil } from './HexagonUtil';
+export { IllustrationUtil } from './IllustrationUtil';
 export type { HtmlTextRun, TextTransformMap } from './markup';
-export * from './ModalManager';
-export * from './ObjectUtil';
-export * from './PerformanceUtil';
-export * from './PhoneUtil';
-export * from './photos';
-export * from './PromiseUtil';
-export * from './SerializeUtil';
-export * from './TextUtil';
-export * from './throttle';
-export * from './Toast';
-export * from './UrlUtil';
+export { EModalName, ModalManager, type ModalToggleEvent } from './ModalManager';
+export { ObjectUtil } from './ObjectUtil';
+export { PerformanceUtil } from './PerformanceUtil';
+export { PhoneUtil } from './PhoneUtil';
+export {
+  copyPhoto,
+  cropIntoSquare,
+  EPhotoOrientation,
+  getPhotoDimensionsForPhotoCard,
+  getPhotoOrientation,
+  getPostTypeForImageOrVideo,
+  isValidVideoLength,
+  preloadPhoto,
+  smallHexagonCroppedImage,
+} from './photos';
+export { PromiseUtil } from './PromiseUtil';
+export { SerializeUtil } from './SerializeUtil';
+export { type RouteParams, TextUtil } from './TextUtil';
+export { throttle } from './throttle';
+export { type AlertOptions, Toast, type ToastDisplay, type ToastRequest, type ToastType } from './Toast';
+export { type LocalLinkArgs, UrlUtil } from './UrlUtil';

@@ -1,11 +1,58 @@
-export * from './accountForms';
-export * from './careForms';
-export * from './chatForms';
-export * from './communityForms';
-export * from './coreValidators';
-export * from './familyForms';
-export * from './fyiForm';
+export {
+  approvedPhoneNumbersSchema,
+  codeValidationSchema,
+  emailValidationSchema,
+  feedbackValidationSchema,
+  nameValidationSchema,
+  phoneNumberValidator,
+} from './accountForms';
+export {
+  careAcceptanceValidationSchema,
+  careAskValidationSchema,
+  careOfferValidationSchema,
+} from './careForms';
+export { groupChatCreationValidationSchema, messageFormValidationSchema } from './chatForms';
+export {
+  communityPreviewValidatorSchema,
+  directoryInfoFileFormValidationSchema,
+  directoryInfoLinkFormValidationSchema,
+  importGoogleCalendarSchema,
+  MacroDirectoryValidationSchema,
+  newDirectoryValidatorSchema,
+  OnboardingCommunityStructureValidationSchema,
+  RootDirectoryValidationSchema,
+  subscribeToTandrelCalendarSchema,
+  TerminalDirectoryValidationSchema,
+} from './communityForms';
+export {
+  ArrayCoreValidator,
+  BooleanCoreValidator,
+  DateCoreValidator,
+  NumberCoreValidator,
+  ObjectCoreValidator,
+  StringCoreValidator,
+} from './coreValidators';
+export {
+  addAdultFormValidationSchema,
+  addChildFormValidationSchema,
+  addFamilyMemberInputValidationSchema,
+  childNameValidationSchema,
+  editFamilyFormValidatorSchema,
+} from './familyForms';
+export { fyiValidationSchema } from './fyiForm';
 export { getAllErrors } from './getAllErrors';
-export * from './getTogetherForms';
+export {
+  availabilityCreationValidationSchema,
+  availabilityDescriptionValidator,
+  availabilityLocationValidator,
+  availabilitySlotStartTimeValidator,
+  chatBasedAvailabilityValidationSchema,
+  editApproximateTimeValidationSchema,
+  editExactTimeEventValidationSchema,
+  inviteContactByFamilyNameValidationSchema,
+  inviteContactByFullNameValidationSchema,
+  validateEventLocation,
+  visibilityFormValidatorSchema,
+} from './getTogetherForms';
 export { patternEmail } from './patternEmail';
 export { textValidatorCreator } from './textValidator';

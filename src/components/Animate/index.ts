@@ -3,8 +3,8 @@ import { FadeIn } from './FadeIn';
 import { useFade } from './useFade';
 import { useScroll } from './useScroll';
 
-export * from './AnimatedTitle';
-export * from './AnimationProvider';
+export { AnimatedTitle } from './AnimatedTitle';
+export { AnimationContext, AnimationProvider, useAnimations } from './AnimationProvider';
 
 export const Animate = { Fade, FadeIn };
 export const AnimateHook = { useFade, useScroll };

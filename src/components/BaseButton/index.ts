@@ -1,2 +1,2 @@
-export * from './BaseButton';
-export * from './EventTrackingBtn';
+export { BaseButton } from './BaseButton';
+export { type EventTracking, EventTrackingBtn, EventTrackingButton } from './EventTrackingBtn';

@@ -1,1 +1,1 @@
-export * from './CountryPicker';
+export { CountryPicker } from './CountryPicker';

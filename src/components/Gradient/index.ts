@@ -1,4 +1,4 @@
-export * from './GradientBorder';
-export * from './GradientSeparator';
-export * from './GradientText';
-export * from './GradientView';
+export { GradientBorder } from './GradientBorder';
+export { GradientSeparator } from './GradientSeparator';
+export { GradientText } from './GradientText';
+export { GradientView } from './GradientView';

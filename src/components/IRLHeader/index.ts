@@ -1,1 +1,1 @@
-export * from './IRLHeader';
+export { EIRLHeaderMode, IRLHeader } from './IRLHeader';

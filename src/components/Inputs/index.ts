@@ -1,4 +1,4 @@
-export * from './DateInput';
-export * from './InputContainer';
-export * from './SearchInput';
+export { DateInput } from './DateInput';
+export { InputContainer, type InputContainerProps } from './InputContainer';
+export { SearchInput } from './SearchInput';
 export { inputStyles, TextInput, type TextInputProps } from './TextInput';

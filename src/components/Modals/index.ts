@@ -1,3 +1,3 @@
-export * from './ActivityIndicatorModal';
-export * from './Modal';
-export * from './Modals';
+export { ActivityIndicatorModal } from './ActivityIndicatorModal';
+export { Modal } from './Modal';
+export { Modals } from './Modals';

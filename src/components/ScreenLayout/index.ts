@@ -1,8 +1,8 @@
-export * from './BottomSheet';
-export * from './ContentWrapper';
+export { BottomSheet } from './BottomSheet';
+export { ContentWrapper } from './ContentWrapper';
 export { EKeyboardAwareWrapperType, KeyboardAwareWrapper } from './KeyboardAwareWrapper';
-export * from './SafeAreaWrapper';
-export * from './ScreenLayout';
-export * from './ScrollableView';
-export * from './SmallScreenScrollableView';
-export * from './SwipeDownView';
+export { SafeAreaWrapper } from './SafeAreaWrapper';
+export { ScreenLayout } from './ScreenLayout';
+export { ScrollableView } from './ScrollableView';
+export { SmallScreenScrollableView } from './SmallScreenScrollableView';
+export { SwipeDownView } from './SwipeDownView';

@@ -1,1 +1,1 @@
-export * from './SelectionTab';
+export { SelectionTab } from './SelectionTab';

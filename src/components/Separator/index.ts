@@ -1,1 +1,1 @@
-export * from './Separator';
+export { Separator } from './Separator';

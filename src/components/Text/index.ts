@@ -1,2 +1,2 @@
-export * from './Text';
-export * from './useTranslate';
+export { Text, type TextProps } from './Text';
+export { useTranslate } from './useTranslate';

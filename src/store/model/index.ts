@@ -1,30 +1,226 @@
-export * from './availabilities';
-export * from './availabilityTexts';
-export * from './calendarNux';
-export * from './careTools';
-export * from './chatItems';
-export * from './chatList';
-export * from './Community';
-export * from './CommunityStructure';
-export * from './communityTrees';
-export * from './contacts';
-export * from './directoryLookups';
-export * from './directoryRoles';
-export * from './directoryScope';
-export * from './directoryTree';
-export * from './families';
-export * from './friendChildren';
-export * from './friendDirectories';
-export * from './friendships';
-export * from './fyis';
-export * from './groupBy';
-export * from './groupChats';
-export * from './inferredDirectories';
-export * from './invitations';
-export * from './newUuid';
-export * from './posts';
-export * from './rowKeys';
-export * from './sendQueue';
-export * from './slots';
-export * from './timeline';
-export * from './versioning';
+export {
+  checkFailedEvent,
+  checkPastEvent,
+  denormalizeAvailability,
+  denormalizeServerAction,
+  type FamilyMemberMap,
+  getInvalidAvailabilities,
+  getIsOneOnOneAvailability,
+  type Invitee,
+  maybeAddAvailability,
+  maybeRemoveAvailabilities,
+  resolveActors,
+  type ResolvedAvailability,
+  type ResolvedReaction,
+  type ResolvedServerAction,
+} from './availabilities';
+export {
+  type FacepileTile,
+  formatEventName,
+  formatHistoryInfo,
+  formatInstigatorName,
+  formatIRLSubtype,
+  formatLocation,
+  formatReactionType,
+  getAvailabilityPhoto,
+  getChildrenName,
+  getEventSuffix,
+  getFacepileData,
+  getJoiningLabel,
+  getMessageDataForServerAction,
+  getMessagingUserProfile,
+  getPostsWithUserId,
+  getReactionInfo,
+  getResponderRepresentation,
+  getSortedUsers,
+  getUserIdsWithReactionType,
+  getUsersWithReactionType,
+  getWhereBadgeLabel,
+  type InvitedUser,
+  type ServerActionMessageData,
+} from './availabilityTexts';
+export {
+  checkShouldShowCalendarNux,
+  isValidCalendarNuxTerminal,
+  shouldShowNuxInMacroDir,
+  shouldShowNuxInTerminalDir,
+} from './calendarNux';
+export {
+  denormalizeCareAsk,
+  denormalizeCareOffer,
+  denormalizeCareSwap,
+  type ResolvedCareAsk,
+  type ResolvedCareOffer,
+  type ResolvedCareSwap,
+} from './careTools';
+export {
+  type ActionItem,
+  type CareAskItem,
+  type CareOfferItem,
+  type CareSwapItem,
+  type ChatItem,
+  type DocumentItem,
+  type EmailItem,
+  type EventItem,
+  formatPendingMessage,
+  formatPhotoPostAsChatItem,
+  formatPost,
+  formatPostAsChatItem,
+  formatPostAsCustomAction,
+  type FyiItem,
+  type GroupChatReferenceItem,
+  isPendingItem,
+  type ItemContext,
+  type MultiPhotoItem,
+  type NullItem,
+  PENDING_LEAD_MS,
+  type PhotoItem,
+  type ReactionItem,
+  type ScreenItem,
+  type TextItem,
+  type VideoItem,
+} from './chatItems';
+export {
+  getChatMembers,
+  getChatRowDateText,
+  getChatRowMessage,
+  getDMChatRowTitle,
+  getGroupChatPreview,
+  getOtherUserForGCDM,
+  type GroupChatPreview,
+  isAdminDM,
+  isChatUnread,
+  isCommunityWideChat,
+  isNonCommunityWideOrDM,
+} from './chatList';
+export { Community } from './Community';
+export { CommunityStructure } from './CommunityStructure';
+export {
+  getBaseCommunityStructureForElementary,
+  getBaseCommunityStructureForPreSchoolAndTeam,
+  getCommunityStructureForRoot,
+} from './communityTrees';
+export {
+  type ContactScan,
+  type ContactScanCache,
+  getContactsWithPhoneNumber,
+  getValidPhoneNumbers,
+} from './contacts';
+export {
+  getDirectoriesByRoot,
+  getSharedRoots,
+  getSharedTerminals,
+  getTreeForDir,
+  isRootMacro,
+  isSchoolDirectory,
+  isTerminalEligibleForChildToJoin,
+} from './directoryLookups';
+export {
+  getFamilyDirectoryRoles,
+  getUserRoleDirectories,
+  hasUserRoleInDirectories,
+  hasUserRoleInDirectoryOrDirectoryDescendants,
+  isAdmin,
+  isAdminInRoot,
+  isAIBuddyUser,
+  isInvitationsAllowedForDirectory,
+  isStaffUserInAllTerminals,
+  isUserAIBuddyInDirectory,
+  staffRoles,
+} from './directoryRoles';
+export {
+  getDirectoryToUseForChatAndFeedTab,
+  getDirectoryToUseForEventCreation,
+  getDirectoryToUseForGroupChatCreation,
+  getIsAllCommunitiesEnabled,
+} from './directoryScope';
+export {
+  type DirectoryRow,
+  findDescendants,
+  getDirectoriesForOnboarding,
+  getDirectoriesWithAncestors,
+  getDirectoryWithDescendants,
+  getNotSelfRootDirectory,
+  getParentNodesForDirectory,
+  getRootDirectory,
+  getSortedDirectories,
+  isTerminal,
+  toDirectory,
+} from './directoryTree';
+export {
+  adultsOf,
+  childrenOf,
+  getCreatorRepr,
+  getInactiveUserDefaultUserIconText,
+  getUserChildrenRepr,
+  getUserChildrenReprForHexagon,
+  isNotOnboardedWhatsAppStyleLinkUser,
+} from './families';
+export { type FriendChildrenOptions, type FriendChildRow, getFriendChildren } from './friendChildren';
+export { type FriendRow, getFriendDirectories, getKnownTerminals, toFriendRow } from './friendDirectories';
+export {
+  allowedSmsFamilyMember,
+  buildFriendshipGraph,
+  flattenFriendship,
+  getAIBuddyFriendsInDirectory,
+  getDefaultUserIcon,
+  getFriendsById,
+  getNonDesignatedFriends,
+  getPhotosAndInitials,
+  isEligibleToBeShownInEventAndGroupChatCreation,
+  matchFriendSearch,
+  needsUpdate,
+} from './friendships';
+export { denormalizeFyi, type ResolvedFyi } from './fyis';
+export { groupBy } from './groupBy';
+export {
+  denormalizeGroupChat,
+  denormalizeGroupChatPost,
+  getParentTool,
+  inferDirectories,
+  type ItemMaps,
+  normalizeGroupChat,
+  type ResolvedChat,
+  type ResolvedChatAction,
+  type ResolvedEmojiReaction,
+  type ResolvedMembership,
+  type ResolvedPost,
+  type ResolvedTool,
+  resolveReactions,
+} from './groupChats';
+export { simpleGetInferredDirectories } from './inferredDirectories';
+export { getDetailedDirectoryName, getInviteTextContent, type InviteTextContent } from './invitations';
+export { newUuid } from './newUuid';
+export { comparePosts, findCopy, mergePosts } from './posts';
+export { getRowKey, keepRow } from './rowKeys';
+export { Queue, QueueManager, type SendEntry } from './sendQueue';
+export {
+  formatSlot,
+  getAvailabilityTimes,
+  getEndOfDay,
+  getPastLimit,
+  getRollingSevenDays,
+  getSlotDatetime,
+  getTimeSlotOptionsForRange,
+  getTimeSlotOptionsWithDate,
+  getWeekDays,
+  getWeekTimeSlotOptions,
+  getWhenValueForSlotOption,
+  isSlotInPast,
+  type SlotTimes,
+  type TimeSlotOption,
+} from './slots';
+export {
+  createTimeline,
+  getGroupChatMessages,
+  groupConsecutivePhotoPostsFromSameUser,
+  type Timeline,
+  type TimelineOptions,
+  type TimelineSource,
+} from './timeline';
+export {
+  maybeUpdateListState,
+  maybeUpdateListStateItem,
+  maybeUpdateVersionedState,
+  shouldUpdateVersionedItem,
+} from './versioning';

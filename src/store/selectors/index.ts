@@ -20,7 +20,14 @@ import { userFlags } from './userFlags';
 import { users } from './users';
 
 export { createSelector, createSelectorWeakMap } from './createSelector';
-export * from './onboarding';
+export {
+  selectAdultFamilyMembersAsArray,
+  selectAdultFamilyMembersWithNamesAsArray,
+  selectChildFamilyMembersAsArray,
+  selectFamilyMembers,
+  selectFamilyMembersAsArray,
+  selectSelectedFamilyMembersWithoutApprovedPhoneAsArray,
+} from './onboarding';
 export { selfUser };
 
 /** Everything that can be read from the store, by slice or concern. */

@@ -15,7 +15,30 @@ export { OnboardingActions, type TemporaryFamilyMember } from './onboarding';
 export { pendingMessageSlice } from './pendingMessages';
 export { permissionSlice, type DevicePermissionsState } from './permissions';
 export { resetUserData } from './resetUserData';
-export * from './rootReducer';
+export {
+  AppStateReducer,
+  AvailabilitiesReducer,
+  CareAskReducer,
+  CareOfferReducer,
+  CareSwapReducer,
+  CommunityFyiReducer,
+  ContactsReducer,
+  DeviceReducer,
+  FirebaseReducer,
+  FriendReducer,
+  GroupChatMembershipReducer,
+  GroupChatReducer,
+  initialStates,
+  MinimalUserReducer,
+  OnboardingReducer,
+  PendingMessagesReducer,
+  permissionReducer,
+  rootReducer,
+  TempAppStateReducer,
+  TranslationReducer,
+  userFlagReducer,
+  userReducer,
+} from './rootReducer';
 export {
   tempAppStateSlice,
   type BranchParams,
