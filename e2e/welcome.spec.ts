@@ -1,3 +1,4 @@
+import { settings } from '../src/config/settings';
 import { expect, hurryTo, test } from './fixtures';
 
 test('a newcomer is welcomed, and finds the way in and back', async ({ page }) => {
@@ -25,4 +26,16 @@ test('a newcomer is welcomed, and finds the way in and back', async ({ page }) =
     await page.getByRole('button', { name: 'Back' }).click();
     await expect(button).toBeVisible();
   }
+});
+
+test('a link that is reported only after the start still leads to the phone screen', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByText('joyful parenting')).toBeVisible();
+
+  await page.evaluate(
+    link => globalThis.tandrelStandIns?.openReferral?.({ '~referring_link': link }),
+    settings.partnerLinks[0],
+  );
+
+  await expect(page.getByRole('textbox', { name: 'Mobile number' })).toBeVisible();
 });

@@ -8,6 +8,7 @@ const sources = [
   'public',
   'index.js',
   'app.json',
+  'app.config.ts',
   'babel.config.js',
   'metro.config.js',
   'tsconfig.json',

@@ -52,6 +52,7 @@ const launch = async () => {
 export const useStartUp = (isRestored: boolean) => {
   const { appState } = useAppState();
   const hasBeenAway = useRef(false);
+  const openingCount = useRef(0);
   const { hasAccessToken, isValidUserObject, isTranslationsDataLoaded, isBranchIOInitialized } = useGlobals();
   const isUserDataLoaded = useAppSelector(select.appState.isUserDataLoaded);
   const shouldResetStateOnLaunch = useAppSelector(select.appState.shouldResetStateOnLaunch);
@@ -164,8 +165,9 @@ export const useStartUp = (isRestored: boolean) => {
   useMonitoredEffect(
     'App.ResetNavigationStackOnNewBranchParams',
     () => {
-      // A link that started the app is waited for by the router below.
-      const hasReturnedWithLink = !hasAccessToken && hasBeenAway.current && branchParams;
+      // The router below waits for the first opening, and so for a link that comes in time.
+      const isAfterStart = hasBeenAway.current || openingCount.current > 1;
+      const hasReturnedWithLink = !hasAccessToken && isAfterStart && branchParams;
 
       getCurrentRoute()
         .then(async route => {
@@ -182,6 +184,7 @@ export const useStartUp = (isRestored: boolean) => {
     'App.FetchBranchParams',
     () => {
       const subscription = attribution.subscribe(opening => {
+        openingCount.current += 1;
         dispatch(handleOpenReport(opening)).catch(report);
       });
 

@@ -85,6 +85,13 @@ it('sends the push token once, and again when it has changed', async () => {
   expect(getState().firebase.fcmToken).toBe('new');
 });
 
+it('sends no push token without the permission', async () => {
+  standIns.pushAuthorization = 'denied';
+  await startService();
+
+  expect(BackendService.setMetadata).not.toHaveBeenCalled();
+});
+
 it('registers nothing for a user who has gone while the question was open', async () => {
   let answer = () => {};
   const permission = await PermissionService.requestPushPermission();

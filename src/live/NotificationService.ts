@@ -47,7 +47,7 @@ const registerFCMToken = (): AppThunk<Promise<void>> => async (dispatch, getStat
 
   const token = await push.token();
 
-  if (token !== getState().firebase.fcmToken && select.selfUser.id(getState()) === user.id) {
+  if (token && token !== getState().firebase.fcmToken && select.selfUser.id(getState()) === user.id) {
     await dispatch(DeviceAction.setFcmToken(token));
   }
 };

@@ -1,15 +1,19 @@
-import { type NativeModule, requireNativeModule } from 'expo';
+import { type NativeModule, requireOptionalNativeModule } from 'expo';
 
 type Events = { onSmsMessage(event: { message: string }): void };
 
-/** The app's own native module, in `modules/phone`. */
 declare class NativePhone extends NativeModule<Events> {
   getSystemVolume(): Promise<number>;
-  areTimeSensitiveNotificationsAllowed(): Promise<boolean>;
   /** iOS only. */
-  setKeyboardAvoidance(isOn: boolean): Promise<void>;
+  areTimeSensitiveNotificationsAllowed?(): Promise<boolean>;
+  /** iOS only. */
+  setKeyboardAvoidance?(isOn: boolean): Promise<void>;
   /** Android only. */
-  openMailApp(packageName: string, mailto: string): Promise<void>;
+  openMailApp?(packageName: string, mailto: string): Promise<void>;
 }
 
-export const nativePhone = requireNativeModule<NativePhone>('TandrelPhone');
+/**
+ * The app's own native module, in `modules/phone`. Nothing in it is worth a
+ * failed start, so each caller has an answer for a build that lacks it.
+ */
+export const nativePhone = requireOptionalNativeModule<NativePhone>('TandrelPhone');

@@ -1,7 +1,9 @@
 import * as Notifications from 'expo-notifications';
 import * as SMS from 'expo-sms';
 import * as ExpoUpdates from 'expo-updates';
+import { Platform } from 'react-native';
 
+import type { Attribution } from './attribution/contract';
 import { messageComposer } from './messageComposer/index';
 import { push } from './push/index';
 import { updates, type UpdateStatus } from './updates/index';
@@ -9,6 +11,8 @@ import { updates, type UpdateStatus } from './updates/index';
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(),
   getLastNotificationResponse: jest.fn(),
+  getDevicePushTokenAsync: jest.fn().mockRejectedValue(new Error('No Google services')),
+  setBadgeCountAsync: jest.fn(),
   IosAuthorizationStatus: {},
 }));
 jest.mock('expo-sms', () => ({ isAvailableAsync: jest.fn(), sendSMSAsync: jest.fn() }));
@@ -58,6 +62,60 @@ describe('an opened notification', () => {
 
     expect(await push.openedAtStart()).toEqual({ data, sound: undefined });
     expect(await push.openedAtStart()).toBeNull();
+  });
+});
+
+describe('push messages', () => {
+  afterEach(() => jest.restoreAllMocks());
+
+  it('clear the badge by a count that iOS accepts', async () => {
+    await push.setBadgeCount(-1);
+
+    expect(Notifications.setBadgeCountAsync).toHaveBeenLastCalledWith(0);
+  });
+
+  it("have no address in an Android build without Google's services file", async () => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+
+    expect(await push.token()).toBeNull();
+  });
+});
+
+describe('the opening of the app', () => {
+  const subscribe = jest.fn();
+  const empty = { params: null, error: null, uri: null };
+
+  const start = (hasAttributionKey: boolean) => {
+    const listener = jest.fn();
+    jest.resetModules();
+    jest.doMock('./buildChoices', () => ({ buildChoices: { hasAttributionKey } }));
+    jest.doMock('react-native-branch', () => ({ default: { subscribe } }));
+    jest.requireActual<{ attribution: Attribution }>('./attribution/index').attribution.subscribe(listener);
+
+    return listener;
+  };
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it('is reported at once in a build without an attribution key', () => {
+    const listener = start(false);
+    jest.advanceTimersByTime(0);
+
+    expect(listener.mock.calls).toEqual([[empty]]);
+    expect(subscribe).not.toHaveBeenCalled();
+  });
+
+  it('is reported after five seconds of silence, and a late link still counts', () => {
+    const listener = start(true);
+    jest.advanceTimersByTime(4999);
+    expect(listener).not.toHaveBeenCalled();
+
+    const params = { '~referring_link': 'https://to.tandrel.example/partner' };
+    jest.advanceTimersByTime(1);
+    subscribe.mock.lastCall[0]({ params });
+
+    expect(listener.mock.calls).toEqual([[empty], [{ ...empty, params }]]);
   });
 });
 

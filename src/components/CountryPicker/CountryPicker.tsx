@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { countries, type Country } from '../../constants';
@@ -153,26 +154,29 @@ export const CountryPicker = ({
         </BaseButton.TouchableOpacity>
       )}
       <Modal visible={visible || isOpenedByFlag} animationType="slide" onRequestClose={close}>
-        <SafeAreaView style={styles.screen}>
-          <Layout.Header
-            title="Choose a country"
-            rightIcon={Icons.Close}
-            rightIconColor={color.darkBrown}
-            rightIconW={2.5}
-            rightOnPress={close}
-          />
-          <CountryList
-            countryCode={countryCode}
-            withFlag={withFlag}
-            withCallingCode={withCallingCode}
-            withAlphaFilter={withAlphaFilter}
-            withFilter={withFilter}
-            onSelect={chosen => {
-              onSelect?.(chosen);
-              close();
-            }}
-          />
-        </SafeAreaView>
+        {/* On Android a modal is a window of its own, which the app's gesture root does not reach. */}
+        <GestureHandlerRootView>
+          <SafeAreaView style={styles.screen}>
+            <Layout.Header
+              title="Choose a country"
+              rightIcon={Icons.Close}
+              rightIconColor={color.darkBrown}
+              rightIconW={2.5}
+              rightOnPress={close}
+            />
+            <CountryList
+              countryCode={countryCode}
+              withFlag={withFlag}
+              withCallingCode={withCallingCode}
+              withAlphaFilter={withAlphaFilter}
+              withFilter={withFilter}
+              onSelect={chosen => {
+                onSelect?.(chosen);
+                close();
+              }}
+            />
+          </SafeAreaView>
+        </GestureHandlerRootView>
       </Modal>
     </>
   );

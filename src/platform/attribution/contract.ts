@@ -14,10 +14,12 @@ export type OpenReport = {
   uri: string | null;
 };
 
+export type AttributionEvent = 'login' | 'registration-completed';
+
 export type Attribution = {
   /** Every start of the app brings one report, even an empty one. */
   subscribe(listener: (report: OpenReport) => void): Subscription;
   /** The parameters of the link that led to the installation; empty without one. */
   firstReferringParams(): Promise<AttributionParams>;
-  logEvent(event: 'login'): Promise<void>;
+  logEvent(event: AttributionEvent, data?: Record<string, string>): Promise<void>;
 };

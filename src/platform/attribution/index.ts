@@ -1,19 +1,51 @@
-import branch, { BranchEvent } from 'react-native-branch';
+import type * as Library from 'react-native-branch';
 
-import type { Attribution } from './contract';
+import { buildChoices } from '../buildChoices';
+import type { Attribution, OpenReport } from './contract';
 
 export type * from './contract';
 
-const standardEvents = { login: BranchEvent.Login };
+/** The start waits for the first report, and the library has no limit of its own. */
+const LONGEST_WAIT_MS = 5000;
 
-export const attribution: Attribution = {
-  subscribe: listener => ({
-    remove: branch.subscribe(({ params, error, uri }) =>
-      listener({ params: params ?? null, error: error ? new Error(error) : null, uri: uri ?? null }),
-    ),
-  }),
-  firstReferringParams: () => branch.getFirstReferringParams(),
-  logEvent: async event => {
-    await new BranchEvent(standardEvents[event]).logEvent();
+const emptyOpening: OpenReport = { params: null, error: null, uri: null };
+
+// eslint-disable-next-line @typescript-eslint/no-require-imports -- a build without a key never loads it
+const library = () => require('react-native-branch') as typeof Library;
+
+const standardEvents = { login: 'Login', 'registration-completed': 'CompleteRegistration' } as const;
+
+const withKey: Attribution = {
+  subscribe: listener => {
+    const timer = setTimeout(listener, LONGEST_WAIT_MS, emptyOpening);
+    const unsubscribe = library().default.subscribe(({ params, error, uri }) => {
+      clearTimeout(timer);
+      listener({ params: params ?? null, error: error ? new Error(error) : null, uri: uri ?? null });
+    });
+
+    return {
+      remove: () => {
+        clearTimeout(timer);
+        unsubscribe();
+      },
+    };
+  },
+  firstReferringParams: () => library().default.getFirstReferringParams(),
+  logEvent: async (event, customData) => {
+    const { BranchEvent } = library();
+
+    await new BranchEvent(BranchEvent[standardEvents[event]], [], { customData }).logEvent();
   },
 };
+
+const withoutKey: Attribution = {
+  subscribe: listener => {
+    const timer = setTimeout(listener, 0, emptyOpening);
+
+    return { remove: () => clearTimeout(timer) };
+  },
+  firstReferringParams: async () => ({}),
+  logEvent: async () => {},
+};
+
+export const attribution = buildChoices.hasAttributionKey ? withKey : withoutKey;

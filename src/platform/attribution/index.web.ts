@@ -22,5 +22,5 @@ export const attribution: Attribution = {
     };
   },
   firstReferringParams: async () => standIns.firstReferral,
-  logEvent: async event => void standIns.attributionEvents.push(event),
+  logEvent: async (event, data) => void standIns.attributionEvents.push({ event, data }),
 };

@@ -13,11 +13,9 @@ const windowModes = {
 
 export const keyboardInput: KeyboardInput = {
   setAvoidance: isOn => {
-    if (Platform.OS === 'ios') {
-      nativePhone
-        .setKeyboardAvoidance(isOn)
-        .catch((error: unknown) => console.warn('The keyboard may cover a field', error));
-    }
+    nativePhone
+      ?.setKeyboardAvoidance?.(isOn)
+      .catch((error: unknown) => console.warn('The keyboard may cover a field', error));
   },
   setWindowMode: mode => {
     if (Platform.OS === 'android') {

@@ -34,8 +34,12 @@ const composeOnIOS = async (appId: string, mail: Mail) => {
   }
 };
 
-const composeOnAndroid = (appId: string, { to = '', ...rest }: Mail) =>
-  nativePhone.openMailApp(appId, `mailto:${encodeURIComponent(to)}?${query(rest)}`);
+const composeOnAndroid = async (appId: string, { to = '', ...rest }: Mail) => {
+  const mailto = `mailto:${encodeURIComponent(to)}?${query(rest)}`;
+
+  // Only native code can name the app; without it the system chooses one.
+  await (nativePhone?.openMailApp?.(appId, mailto) ?? Linking.openURL(mailto));
+};
 
 export const mailApps: MailApps = {
   installed: async () =>

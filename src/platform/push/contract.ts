@@ -21,11 +21,12 @@ export type PushMessaging = {
   settings(): Promise<PushSettings>;
   /** Shows the system's question if it has not been asked yet; resolves with the settings after it. */
   request(wanted: { alert: boolean; badge: boolean; sound: boolean }): Promise<PushSettings>;
-  /** This device's address for push messages. */
-  token(): Promise<string>;
+  /** This device's address for push messages; null in a build that can receive none. */
+  token(): Promise<string | null>;
   /** Reports each notification that the person opened while the app was running. */
   onOpened(listener: (message: PushMessage) => void): Subscription;
   /** The notification whose opening started the app; null when there is none, and once it has been given. */
   openedAtStart(): Promise<PushMessage | null>;
+  /** Any count below 1 takes the badge away. */
   setBadgeCount(count: number): Promise<void>;
 };

@@ -1,5 +1,6 @@
 import {
   addNotificationResponseReceivedListener,
+  AndroidImportance,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -8,8 +9,11 @@ import {
   type NotificationResponse,
   requestPermissionsAsync,
   setBadgeCountAsync,
+  setNotificationChannelAsync,
 } from 'expo-notifications';
+import { Platform } from 'react-native';
 
+import { buildChoices } from '../buildChoices';
 import type { PushAuthorization, PushMessage, PushMessaging, PushSettings } from './contract';
 
 export type * from './contract';
@@ -47,15 +51,31 @@ const toMessage = ({ notification }: NotificationResponse): PushMessage => {
   };
 };
 
+/** Android takes a notification's sound from its channel; `app.json` makes this one the default. */
+const createAlertChannel = () =>
+  setNotificationChannelAsync('alerts', {
+    name: 'Messages and updates',
+    importance: AndroidImportance.HIGH,
+    sound: 'alert.wav',
+  });
+
 let isStartAnswered = false;
 
 export const push: PushMessaging = {
   settings: async () => toSettings(await getPermissionsAsync()),
-  request: async ({ alert, badge, sound }) =>
-    toSettings(
+  request: async ({ alert, badge, sound }) => {
+    if (Platform.OS === 'android') {
+      await createAlertChannel();
+    }
+
+    return toSettings(
       await requestPermissionsAsync({ ios: { allowAlert: alert, allowBadge: badge, allowSound: sound } }),
-    ),
-  token: async () => (await getDevicePushTokenAsync()).data as string,
+    );
+  },
+  token: async () =>
+    Platform.OS === 'android' && !buildChoices.hasGoogleServices
+      ? null
+      : ((await getDevicePushTokenAsync()).data as string),
   onOpened: listener => addNotificationResponseReceivedListener(response => listener(toMessage(response))),
   openedAtStart: async () => {
     // The library goes on to give the latest one, which by then has been reported as opened.
@@ -69,6 +89,7 @@ export const push: PushMessaging = {
     return response && toMessage(response);
   },
   setBadgeCount: async count => {
-    await setBadgeCountAsync(count);
+    // iOS refuses a negative count and would leave the badge as it is.
+    await setBadgeCountAsync(Math.max(count, 0));
   },
 };

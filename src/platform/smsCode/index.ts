@@ -7,7 +7,7 @@ export type * from './contract';
 
 export const smsCode: SmsCode = {
   subscribe: listener =>
-    Platform.OS === 'android'
+    Platform.OS === 'android' && nativePhone
       ? nativePhone.addListener('onSmsMessage', ({ message }) => {
           const [code] = /\d{6}/.exec(message) ?? [];
 
