@@ -1,9 +1,9 @@
 const { existsSync, readdirSync } = require('node:fs');
 
-const preset = require('jest-expo/jest-preset');
+const { transformIgnorePatterns, untranspiled } = require('./scripts/jest-transpiled');
 
-const untranspiled =
-  'react-redux|@reduxjs/toolkit|immer|redux|redux-thunk|reselect|react-intl|@formatjs|intl-messageformat';
+/** The app does this at its start. */
+const extendDayjs = '<rootDir>/src/utils/extendDayjs.ts';
 
 /** Rules and merges run in plain Node, where the app's browser side stands in for the phone. */
 const logic = {
@@ -19,6 +19,7 @@ const logic = {
     '\\.(png|jpg|ttf|mp3|wav)$': '<rootDir>/scripts/jest-asset.js',
   },
   globals: { __DEV__: true },
+  setupFiles: [extendDayjs],
   moduleFileExtensions: ['web.ts', 'web.tsx', 'web.js', 'ts', 'tsx', 'js', 'json'],
   moduleNameMapper: { '^react-native$': 'react-native-web', '^(\\.{1,2}/.*)\\.js$': '$1' },
   transformIgnorePatterns: [
@@ -38,10 +39,8 @@ const components = {
   testMatch: ['<rootDir>/src/**/*.test.tsx'],
   resolver: '<rootDir>/scripts/jest-resolver.js',
   moduleNameMapper: { [`platform/(${facilities.join('|')})$`]: '<rootDir>/src/platform/$1/index.web.ts' },
-  transformIgnorePatterns: preset.transformIgnorePatterns.map(pattern =>
-    pattern.replace('(?!(', `(?!(${untranspiled}|`),
-  ),
-  setupFilesAfterEnv: ['<rootDir>/scripts/jest-setup.js'],
+  transformIgnorePatterns,
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest-setup.js', extendDayjs],
 };
 
 module.exports = { projects: [logic, components] };

@@ -1,4 +1,3 @@
-import { refresh } from './refresh';
 import { timelineCold, timelineNewPost } from './timeline';
 
 const print = (figures: Record<string, number>) => {
@@ -6,7 +5,6 @@ const print = (figures: Record<string, number>) => {
 };
 
 const run = async () => {
-  print(await refresh());
   print({ 'timeline-cold': await timelineCold(), 'timeline-new-post': await timelineNewPost() });
 };
 

@@ -1,13 +1,12 @@
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import { median } from '../bench/median';
-import playwright from '../playwright.config';
-import type {} from '../src/platform/journeyHandle/index.web';
 import { tempAppStateSlice } from '../src/store/slices';
-import type { AppDispatch } from '../src/store/types';
 import type { GroupChatPost, PostPage } from '../src/types';
 import { SerializeUtil } from '../src/utils';
-import { Backend, chatsOf, e164, expect, signIn, startBackend, type Family } from './fixtures';
+import { chatsOf, e164, expect, signIn, type Backend, type Family } from './fixtures';
+import { bench, countRedrawn, dispatch, settle } from './measuring';
+import { photos, pick } from './media';
 
 const [reader, writer] = ['(200) 300-0001', '(200) 300-0002'];
 const chatName = 'School run';
@@ -16,58 +15,14 @@ const scrollSeconds = 5;
 /** In the screen's own pixels per second, which is seven times its height. */
 const scrollSpeed = 12_000;
 const longFrameMs = 50;
-/** After a change the app talks to the backend, and the list draws rows ahead. */
-const settlingMs = 1000;
+const rows = ['ChatTimelineRow', 'ChatTimelineDay'];
 
 declare global {
   var touchedAt: number;
-  /** By the keys of the rows: those that were there when the count began, and those drawn since. */
-  var rows: { present: Set<string>; drawn: Set<string> } | undefined;
-  var startCount: () => void;
 }
 
-type Fiber = {
-  flags: number;
-  elementType: { displayName?: string } | null;
-  memoizedProps: { item?: { key: string }; text?: string };
-  child: Fiber | null;
-  sibling: Fiber | null;
-  alternate: Fiber | null;
-};
-
-/** React tells its developer tools of every commit, in a production build too; this stands in their place. */
-const watchPage = () => {
-  const hasRendered = 1;
-  const names = ['ChatTimelineRow', 'ChatTimelineDay'];
-  let root: Fiber | null = null;
-
-  const collect = (found: Set<string>, isDrawn: boolean, first: Fiber | null, outerRow?: string) => {
-    for (let fiber = first; fiber; fiber = fiber.sibling) {
-      const isRow = names.includes(fiber.elementType?.displayName ?? '');
-      const row = isRow ? (fiber.memoizedProps.item?.key ?? fiber.memoizedProps.text) : outerRow;
-      if (row && (!isDrawn || fiber.flags & hasRendered)) found.add(row);
-      // With the same children as before, nothing below was drawn.
-      if (!isDrawn || fiber.child !== fiber.alternate?.child) collect(found, isDrawn, fiber.child, row);
-    }
-  };
-
-  globalThis.startCount = () => {
-    globalThis.rows = { present: new Set(), drawn: new Set() };
-    collect(globalThis.rows.present, false, root);
-  };
-  Object.assign(globalThis, {
-    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
-      supportsFiber: true,
-      inject: () => 1,
-      onCommitFiberRoot: (_renderer: number, { current }: { current: Fiber }) => {
-        root = current;
-        if (globalThis.rows) collect(globalThis.rows.drawn, true, root);
-      },
-      onCommitFiberUnmount: () => undefined,
-    },
-  });
+const noteTouches = () =>
   addEventListener('pointerdown', ({ timeStamp }) => (globalThis.touchedAt = timeStamp), true);
-};
 
 /** What the app holds of a chat once somebody has read it back to its first post. */
 const readBack = async (family: Family, chatId: number) => {
@@ -101,30 +56,14 @@ const openChat = async (page: Page, text: string) => {
   );
   await page.getByRole('button', { name: chatName, exact: true }).tap();
   const duration = await (await opening).jsonValue();
-  await page.waitForTimeout(settlingMs);
+  await settle(page);
 
   return duration;
 };
 
 const closeChat = async (page: Page) => {
   await page.getByRole('button', { name: 'Close' }).tap();
-  await page.waitForTimeout(settlingMs);
-};
-
-/** A row that was there before; the list also draws further ones ahead. */
-const countRedrawnRows = async (page: Page, change: () => Promise<unknown>) => {
-  await page.evaluate(() => startCount());
-  await change();
-  await page.waitForTimeout(settlingMs);
-  const { present, drawn } = await page.evaluate(() => {
-    const { present = [], drawn = [] } = globalThis.rows ?? {};
-    globalThis.rows = undefined;
-
-    return { present: [...present], drawn: [...drawn] };
-  });
-  expect(present).not.toEqual([]);
-
-  return drawn.filter(row => present.includes(row)).length;
+  await settle(page);
 };
 
 const countLongFrames = async (page: Page, work: () => Promise<unknown>) => {
@@ -155,6 +94,7 @@ const scrollBack = async (page: Page) => {
   });
 };
 
+/** A chat of 10,000 posts, all of them loaded. */
 const measure = async (page: Page, backend: Backend) => {
   const family = await backend.family(writer);
   const { id } = (await chatsOf(family)).find(({ topic }) => topic === chatName)!;
@@ -166,12 +106,9 @@ const measure = async (page: Page, backend: Backend) => {
 
   // Or a hint would cover the first chat.
   await backend.dev('flags', { phone: e164(reader), directory_chat_onboarding_num_shown: 1 });
-  await page.addInitScript(watchPage);
+  await page.addInitScript(noteTouches);
   await signIn(page, reader);
-  await page.evaluate(
-    action => (tandrelStore as { dispatch: AppDispatch }).dispatch(action),
-    tempAppStateSlice.actions.addValue({ chatView: { [`GC-${id}`]: view } }),
-  );
+  await dispatch(page, tempAppStateSlice.actions.addValue({ chatView: { [`GC-${id}`]: view } }));
   await page.getByRole('tab', { name: 'Chats' }).tap();
 
   // The list of chats shows the newest post too.
@@ -184,10 +121,19 @@ const measure = async (page: Page, backend: Backend) => {
 
   const field = page.getByRole('textbox', { name: 'Message' });
   await field.tap();
-  const byTyping = await countRedrawnRows(page, () => field.press('a'));
+  const byTyping = await countRedrawn(page, rows, () => field.press('a'));
   // The first post of a day brings the day's label too.
   await write('Good morning');
-  const byPost = await countRedrawnRows(page, () => write('The bus is late'));
+  const byPost = await countRedrawn(page, rows, () => write('The bus is late'));
+
+  const picked = await photos(page, 20);
+  await field.fill('');
+  await page.getByRole('button', { name: 'Add to chat' }).tap();
+  await page.getByRole('button', { name: 'Add a photo or video' }).tap();
+  const byPhotos = await countRedrawn(page, rows, async () => {
+    await pick(page, 'Choose photo from library', picked);
+    await page.getByRole('button', { name: 'View photo 4 of 20' }).waitFor({ timeout: 60_000 });
+  });
 
   const longFrames = await countLongFrames(page, () => scrollBack(page));
   await expect(page.getByText('Good morning')).not.toBeInViewport();
@@ -197,26 +143,8 @@ const measure = async (page: Page, backend: Backend) => {
     'scroll-long-frames': longFrames,
     'rows-redrawn-typing': byTyping,
     'rows-redrawn-post': byPost,
+    'rows-redrawn-photos': byPhotos,
   };
 };
 
-/** A chat of 10,000 posts, all of them loaded, on a phone's screen in a real browser. */
-const run = async () => {
-  const { launchOptions, ...phone } = playwright.use ?? {};
-  const browser = await chromium.launch(launchOptions);
-  const { child, url } = await startBackend();
-
-  try {
-    const page = await browser.newPage({ ...phone, baseURL: url });
-    const figures = await measure(page, new Backend(url));
-    for (const [name, value] of Object.entries(figures)) console.log(`${name}: ${value}`);
-  } finally {
-    child.kill();
-    await browser.close();
-  }
-};
-
-run().catch(error => {
-  console.error(error);
-  process.exit(1);
-});
+bench('sample', measure);

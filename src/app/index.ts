@@ -1,3 +1,5 @@
+import '../utils/extendDayjs';
+
 import { press } from '../platform/press';
 import { splash } from '../platform/splash';
 import { connectFloors } from './connectFloors';

@@ -7,9 +7,18 @@ import { Permission, PermissionStatus } from '../types';
 import { AuthAction } from './actions';
 import { assembleStore } from './assembleStore';
 import { persistConfig } from './persistence';
-import { appStateSlice, permissionSlice, rootReducer, tempAppStateSlice, userSlice } from './slices';
+import {
+  appStateSlice,
+  gcmSlice,
+  groupChatSlice,
+  permissionSlice,
+  resetUserData,
+  rootReducer,
+  tempAppStateSlice,
+  userSlice,
+} from './slices';
 import { sliceStorage } from './sliceStorage';
-import { makeUser } from './testing/factories';
+import { makeGroupChat, makeUser } from './testing/factories';
 import type { RootState } from './types';
 
 /** The rows of one device, and what was written to them. */
@@ -84,7 +93,60 @@ it('writes only the rows of the slices that changed', async () => {
   second.dispatch(appStateSlice.actions.addValue({ countryCode: 'CA' }));
   await second.flush();
 
-  expect(device.writes).toEqual([['persist:root/appState', 'persist:root']]);
+  expect(device.writes).toEqual([['persist:root/appState']]);
+});
+
+describe('a long list', () => {
+  const chats = Array.from({ length: 10 }, (_, index) => makeGroupChat({ id: index + 1, topic: 'Secret' }));
+  const membershipsOf = (groupChat: number, _nsVersion = 1) =>
+    Array.from({ length: 30 }, (_, user) => ({ user, groupChat, _nsVersion }));
+
+  const startWithChats = async () => {
+    const device = makeDevice();
+    const first = await startApp(device);
+    first.dispatch(groupChatSlice.actions.addGroupChats(chats));
+    first.dispatch(gcmSlice.actions.setGroupChatMemberships(chats.flatMap(({ id }) => membershipsOf(id))));
+    await first.flush();
+    const app = await startApp(device);
+    device.writes.length = 0;
+
+    return { device, app };
+  };
+
+  it('has only the rows of changed records written, all at once, and comes back in its order', async () => {
+    const { device, app } = await startWithChats();
+    app.dispatch(groupChatSlice.actions.updateGroupChat({ data: { ...chats[5]!, _nsVersion: 99 } }));
+    app.dispatch(
+      gcmSlice.actions.setMembershipsForChat({ groupChatId: 1, memberships: membershipsOf(1, 2) }),
+    );
+    await app.flush();
+
+    expect(device.writes).toEqual([['persist:root/groupChats/1', 'persist:root/groupChatMemberships']]);
+    const { groupChats, groupChatMemberships } = app.getState();
+    expect((await startApp(device)).getState()).toMatchObject({ groupChats, groupChatMemberships });
+  });
+
+  it('leaves nothing on the device when it is emptied', async () => {
+    const { device, app } = await startWithChats();
+    app.dispatch(resetUserData());
+    await app.flush();
+
+    expect([...device.rows.values()].join()).not.toContain('Secret');
+    expect([...device.rows.keys()]).not.toContain('persist:root/groupChats/1');
+    expect((await startApp(device)).getState().groupChats).toEqual([]);
+  });
+
+  it('is taken over from the single row of an older version', async () => {
+    const device = makeDevice({
+      'persist:root': '["groupChats","_persist"]',
+      'persist:root/groupChats': JSON.stringify(chats),
+      'persist:root/_persist': '{"version":10}',
+    });
+
+    expect((await startApp(device)).getState().groupChats).toEqual(chats);
+    expect(JSON.parse(device.rows.get('persist:root/groupChats') ?? '')).toHaveLength(4);
+    expect((await startApp(device)).getState().groupChats).toEqual(chats);
+  });
 });
 
 it('takes over the single record of an older version', async () => {

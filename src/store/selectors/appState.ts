@@ -24,7 +24,7 @@ export const appState = {
   countryCode: perm('countryCode'),
   allPostTranslations: perm('postTranslations'),
   postTranslationsForChat: (state: RootState, chatId: number) =>
-    state.appState.postTranslations[chatId] ?? noTranslations,
+    state.appState.postTranslations?.[chatId] ?? noTranslations,
   tabsSelectedDirectory: perm('tabsSelectedDirectory'),
   permDismissedPromos: perm('permanentlyDismissedPromos'),
   hasClearedImageCacheBefore: perm('hasClearedImageCacheBefore'),

@@ -1,6 +1,5 @@
-import { weakMapMemoize } from 'reselect';
-
 import type { DirectoryMap, UserMap } from '../../types';
+import { ArrayUtil } from '../../utils';
 import {
   denormalizeAvailability,
   getEndOfDay,
@@ -9,18 +8,18 @@ import {
   type ResolvedAvailability,
 } from '../model';
 import type { RootState } from '../types';
-import { createSelector, createSelectorWeakMap } from './createSelector';
+import { createListSelector, createSelector, createSelectorWeakMap } from './createSelector';
+import { keepResolved } from './keepResolved';
 import { people } from './people';
 import { selfUser } from './selfUser';
 
 type Ids = readonly number[];
 
-/** A get-together stays the same object until it or somebody's record changes. */
-const resolve = weakMapMemoize(denormalizeAvailability);
+const resolve = keepResolved(denormalizeAvailability);
 
 const data = (state: RootState) => state.availabilities;
 
-const all = createSelector([data, people.users, people.members], (stored, users, members) =>
+const all = createListSelector([data, people.users, people.members], (stored, users, members) =>
   stored.map(availability => resolve(availability, users, members)),
 );
 
@@ -33,8 +32,7 @@ const mapById = createSelector(
 /** Callers make a new list for every call, so its ids count and not the list. */
 const toKey = (directoryIds: Ids | null | undefined) => directoryIds?.join();
 
-const makeDirectoryFilter = (key: string | undefined, users: UserMap, directoryMap: DirectoryMap) => {
-  if (key === undefined) return () => true;
+const makeDirectoryFilter = (key: string, users: UserMap, directoryMap: DirectoryMap) => {
   const wanted = new Set(key.split(',').map(Number));
 
   return ({ creator, user, visibilitySelections = [] }: ResolvedAvailability) =>
@@ -53,7 +51,9 @@ const inDirectories = createSelectorWeakMap(
     (_: RootState, directoryIds?: Ids | null) => toKey(directoryIds),
   ],
   (availabilities, users, directoryMap, key) =>
-    availabilities.filter(makeDirectoryFilter(key, users, directoryMap)),
+    key === undefined ? availabilities : availabilities.filter(makeDirectoryFilter(key, users, directoryMap)),
+  // Most changes of a household leave the list as it is.
+  { memoizeOptions: { resultEqualityCheck: ArrayUtil.isSame } },
 );
 
 const byUser = createSelectorWeakMap(

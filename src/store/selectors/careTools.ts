@@ -1,9 +1,8 @@
-import { weakMapMemoize } from 'reselect';
-
 import type { UserMap } from '../../types';
 import { denormalizeCareAsk, denormalizeCareOffer, denormalizeCareSwap } from '../model';
 import type { RootState } from '../types';
-import { createSelector } from './createSelector';
+import { createListSelector, createSelector } from './createSelector';
+import { keepResolved } from './keepResolved';
 import { people } from './people';
 
 type Tool = { id: number };
@@ -13,11 +12,12 @@ const makeGroup = <Stored extends Tool, Resolved extends Tool>(
   denormalize: (tool: Stored, users: UserMap) => Resolved,
   a10yIdsOf: (tool: Stored) => (number | null | undefined)[],
 ) => {
-  const resolve = weakMapMemoize(denormalize);
-  const map = createSelector(
-    [data, people.users],
-    (tools, users): Readonly<Record<number, Resolved | undefined>> =>
-      Object.fromEntries(tools.map(tool => [tool.id, resolve(tool, users)])),
+  const resolve = keepResolved(denormalize);
+  const all = createListSelector([data, people.users], (tools, users) =>
+    tools.map(tool => resolve(tool, users)),
+  );
+  const map = createSelector([all], (tools): Readonly<Record<number, Resolved | undefined>> =>
+    Object.fromEntries(tools.map(tool => [tool.id, tool])),
   );
 
   return {

@@ -1,18 +1,16 @@
-import { weakMapMemoize } from 'reselect';
-
 import type { Directory } from '../../types';
 import { denormalizeFyi, getPastLimit, isTerminal, type ResolvedFyi } from '../model';
 import type { RootState } from '../types';
-import { createSelector, createSelectorWeakMap } from './createSelector';
+import { createListSelector, createSelector, createSelectorWeakMap } from './createSelector';
+import { keepResolved } from './keepResolved';
 import { people } from './people';
 import { selfUser } from './selfUser';
 
-/** An FYI stays the same object until it, a community or somebody's record changes. */
-const resolve = weakMapMemoize(denormalizeFyi);
+const resolve = keepResolved(denormalizeFyi);
 
 const data = (state: RootState) => state.communityFyis;
 
-const all = createSelector([data, people.users, selfUser.directoryMap], (stored, users, directoryMap) =>
+const all = createListSelector([data, people.users, people.communities], (stored, users, directoryMap) =>
   stored.map(fyi => resolve(fyi, users, directoryMap)),
 );
 

@@ -1,5 +1,3 @@
-import { weakMapMemoize } from 'reselect';
-
 import {
   ChatType,
   DefaultChatSubtype,
@@ -11,7 +9,7 @@ import { ObjectUtil } from '../../utils';
 import {
   denormalizeGroupChat,
   getOtherUserForGCDM,
-  getParentTool,
+  getParentTools,
   type ItemMaps,
   type ResolvedChat,
   type ResolvedPost,
@@ -20,7 +18,8 @@ import type { RootState } from '../types';
 import { availabilities } from './availabilities';
 import { careAsks, careOffers, careSwaps } from './careTools';
 import { communityFyis } from './communityFyis';
-import { createSelector, createSelectorWeakMap } from './createSelector';
+import { createListSelector, createSelector, createSelectorWeakMap } from './createSelector';
+import { keepResolved } from './keepResolved';
 import { people } from './people';
 import { selfUser } from './selfUser';
 import { userFlags } from './userFlags';
@@ -60,13 +59,16 @@ const normalizedMap = createSelector([visible], (chats): Readonly<Record<number,
   Object.fromEntries(chats.map(chat => [chat.id, chat])),
 );
 
-/** A chat stays the same object until it, its tool, a community or somebody's record changes. */
-const resolve = weakMapMemoize(denormalizeGroupChat);
+const resolve = keepResolved(denormalizeGroupChat);
 
 export const byListPlace = ObjectUtil.compare<ResolvedChat>('-membership.chatListSortKey');
 
-const resolved = createSelector([visible, selfUser.directoryMap, itemMappings], (chats, directoryMap, maps) =>
-  chats.map(chat => resolve(chat, directoryMap, maps.userMap, getParentTool(chat, maps))).sort(byListPlace),
+const resolved = createListSelector(
+  [visible, people.communities, itemMappings],
+  (chats, directoryMap, maps) =>
+    chats
+      .map(chat => resolve(chat, directoryMap, maps.userMap, getParentTools(chat, maps)))
+      .sort(byListPlace),
 );
 
 const map = createSelector([resolved], (chats): Readonly<Record<number, ResolvedChat | undefined>> =>

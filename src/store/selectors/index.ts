@@ -6,12 +6,14 @@ import { communityFyis } from './communityFyis';
 import { contacts } from './contacts';
 import { device } from './device';
 import { familyMembers } from './familyMembers';
+import { feed } from './feed';
 import { friends } from './friends';
 import { groupChatMemberships } from './groupChatMemberships';
 import { groupChats } from './groupChats';
 import { message } from './message';
 import { minimalUser } from './minimalUser';
 import { pendingMessages } from './pendingMessages';
+import { people } from './people';
 import { permissions } from './permissions';
 import { selfUser } from './selfUser';
 import { state } from './state';
@@ -42,12 +44,14 @@ export const select = {
   contacts,
   device,
   familyMembers,
+  feed,
   friends,
   groupChatMemberships,
   groupChats,
   message,
   minimalUser,
   pendingMessages,
+  people,
   permissions,
   selfUser,
   state,

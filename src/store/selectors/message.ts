@@ -1,89 +1,20 @@
 import { EPostType, EReactionType } from '../../constants';
-import { ChatItemType, type GroupChatPost } from '../../types';
+import { ChatItemType } from '../../types';
 import {
-  createTimeline,
   formatReactionType,
   getMessagingUserProfile,
   getReactionInfo,
-  mergePosts,
   type ChatItem,
   type GroupChatReferenceItem,
   type ReactionItem,
   type ResolvedAvailability,
-  type Timeline,
 } from '../model';
 import type { RootState } from '../types';
-import { appState } from './appState';
 import { availabilities } from './availabilities';
 import { careAsks, careOffers, careSwaps } from './careTools';
-import { createSelector, createSelectorWeakMap } from './createSelector';
-import { groupChats, itemMappings } from './groupChats';
-import { pendingMessages } from './pendingMessages';
-import { people } from './people';
+import { chatItemsById } from './chatItemsById';
+import { createSelectorWeakMap } from './createSelector';
 import { selfUser } from './selfUser';
-
-const noPosts: readonly GroupChatPost[] = [];
-const noItems: ChatItem[] = [];
-
-let timelines: ReadonlyMap<number, Timeline> = new Map();
-
-/** Each chat keeps its timeline from one change to the next; that of a chat which is gone goes with it. */
-const timelineByChat = createSelector([groupChats.data], chats => {
-  timelines = new Map(chats.map(({ id }) => [id, timelines.get(id) ?? createTimeline()]));
-
-  return timelines;
-});
-
-const chatItemsById = createSelectorWeakMap(
-  [
-    groupChats.normalizedById,
-    (state: RootState, chatId: number | null | undefined) => timelineByChat(state).get(chatId ?? 0),
-    (state: RootState, chatId: number | null | undefined) =>
-      appState.chatViewData(state, chatId ?? 0)?.historicChatItems ?? noPosts,
-    (state: RootState, chatId: number | null | undefined) =>
-      pendingMessages.byGroupChatId(state, chatId ?? 0),
-    (state: RootState) => people.users(state)[selfUser.id(state)] ?? selfUser.data(state),
-    itemMappings,
-    (state: RootState, chatId: number | null | undefined) =>
-      appState.postTranslationsForChat(state, chatId ?? 0),
-    (_: RootState, _chatId: number | null | undefined, includeActions = true) => includeActions,
-    (_: RootState, _chatId: number | null | undefined, _includeActions?: boolean, includeEvents = true) =>
-      includeEvents,
-    (
-      _: RootState,
-      _chatId: number | null | undefined,
-      _includeActions?: boolean,
-      _includeEvents?: boolean,
-      groupPhotos = false,
-    ) => groupPhotos,
-  ],
-  (
-    chat,
-    timeline,
-    olderPosts,
-    pending,
-    self,
-    maps,
-    translations,
-    includeActions,
-    includeEvents,
-    groupPhotos,
-  ): ChatItem[] =>
-    chat && timeline
-      ? timeline(
-          {
-            chatId: chat.id,
-            defaultChatSubtype: chat.defaultChatSubtype,
-            posts: mergePosts(olderPosts, chat.posts),
-            pendingMessages: pending,
-            selfUser: self,
-            maps,
-            translations,
-          },
-          { includeActions, includeEvents, groupPhotos },
-        )
-      : noItems,
-);
 
 const getReactionItems = (availability: ResolvedAvailability, self: { id: number }): ReactionItem[] => {
   const reactions = availability.reactions ?? [];

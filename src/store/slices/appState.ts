@@ -9,7 +9,7 @@ export type PermVars = {
   shouldResetStateOnLaunch?: boolean;
   countryCode?: string;
   /** By chat id, then by post id. */
-  postTranslations: Record<number, Record<number, PostTranslation> | undefined>;
+  postTranslations?: Record<number, Record<number, PostTranslation> | undefined>;
   tabsSelectedDirectory?: Directory | PseudoDirectory;
   permanentlyDismissedPromos?: string[];
   hasClearedImageCacheBefore?: boolean;

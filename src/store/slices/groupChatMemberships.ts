@@ -21,9 +21,13 @@ export const gcmSlice = createSlice({
         payload: { groupChatId, memberships },
       }: PayloadAction<{ groupChatId: number; memberships: GroupChatMembership[] }>,
     ) => {
-      const others = plain(state).filter(({ groupChat }) => groupChat !== groupChatId);
+      const arrived = new Map(memberships.map(membership => [membership.user, membership]));
+      // Each keeps its place, and new ones come last: the device rewrites whatever moves.
+      const staying = plain(state).flatMap(stored =>
+        stored.groupChat === groupChatId ? (arrived.get(stored.user) ?? []) : stored,
+      );
 
-      return mergeList(state, [...others, ...memberships], keyOf, shouldUpdateVersionedItem);
+      return mergeList(state, [...new Set([...staying, ...memberships])], keyOf, shouldUpdateVersionedItem);
     },
   },
   extraReducers: builder => builder.addCase(resetUserData, () => initialState),

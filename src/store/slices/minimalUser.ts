@@ -13,7 +13,7 @@ export const minimalUserSlice = createSlice({
     setMinimalUsers: (state, { payload }: PayloadAction<MinimalUser[]>) => {
       const stored = plain(state);
       for (const user of payload) {
-        if (stored[user.id]?.hash !== user.hash) state[user.id] = user;
+        if (!user.hash || stored[user.id]?.hash !== user.hash) state[user.id] = user;
       }
     },
   },

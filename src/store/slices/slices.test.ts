@@ -103,7 +103,7 @@ describe('chats', () => {
     ]);
   });
 
-  it('replaces the memberships of one chat and leaves those of the others', () => {
+  it('replaces the memberships of one chat in their places and leaves those of the others', () => {
     const { setGroupChatMemberships, setMembershipsForChat } = gcmSlice.actions;
     const of = (user: number, groupChat: number) => makeMembership({ user, groupChat });
     const all = run(setGroupChatMemberships([of(1, 7), of(2, 7), of(1, 8)]));
@@ -113,11 +113,11 @@ describe('chats', () => {
     );
 
     expect(groupChatMemberships.map(({ user, groupChat }) => `${user}-${groupChat}`)).toEqual([
-      '1-8',
       '1-7',
+      '1-8',
       '3-7',
     ]);
-    expect(groupChatMemberships[1]).toBe(all.groupChatMemberships[0]);
+    expect(groupChatMemberships[0]).toBe(all.groupChatMemberships[0]);
   });
 });
 
@@ -141,6 +141,12 @@ it('returns the very same slice when an action brings nothing new', () => {
   ].reduce(rootReducer, stored);
 
   expect(repeated).toBe(stored);
+});
+
+it('stores a mentioned family that comes without a hash', () => {
+  const mentioned = makeMinimalUser({ id: 5, hash: undefined });
+
+  expect(run(minimalUserSlice.actions.setMinimalUsers([mentioned])).minimalUser[5]).toEqual(mentioned);
 });
 
 it('merges the members being entered by key and forgets the unsaved ones', () => {

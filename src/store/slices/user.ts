@@ -7,6 +7,7 @@ import {
   type FamilyMember,
   type SelfUser,
 } from '../../types';
+import { ObjectUtil } from '../../utils';
 import { idOf, plain, uniqueBy } from './merging';
 import { resetUserData } from './resetUserData';
 
@@ -50,7 +51,13 @@ export const userSlice = createSlice({
   reducers: {
     /** Without a version, as the list counters come, the given fields always apply. */
     updateLocalUser: (state, { payload }: PayloadAction<Partial<SelfUser>>) => {
-      if (!payload._nsVersion || isOlderThan(state, payload._nsVersion)) Object.assign(state, payload);
+      if (payload._nsVersion && !isOlderThan(state, payload._nsVersion)) return;
+      const stored: Record<string, unknown> = plain(state);
+      // Most new versions change nothing but the version, and the communities then stay the same objects.
+      const changed = Object.entries(payload).filter(
+        ([name, value]) => !ObjectUtil.isEqual(stored[name], value),
+      );
+      Object.assign(state, Object.fromEntries(changed));
     },
     addOrUpdateDirectory: (state, { payload }: PayloadAction<Directory>) => {
       state.directories = inFront([payload], plain(state).directories);
