@@ -21,6 +21,8 @@ export default defineConfig({
       args: [
         '--disable-background-networking',
         '--disable-component-update',
+        // Where there is no graphics card, an emulated one costs more than drawing without.
+        '--disable-gpu',
         '--disable-quic',
         '--disable-sync',
       ],

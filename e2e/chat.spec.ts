@@ -1,39 +1,7 @@
-import type { Locator, Page } from '@playwright/test';
-
-import { chatsOf, expect, test, type Family } from './fixtures';
+import { dismissHint, hold, openChat, post, postsOf, send } from './chatSteps';
+import { chatsOf, expect, test } from './fixtures';
 
 const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
-
-type Post = { id: number; created_ts: string; text?: string; emoji_reactions?: { text: string }[] };
-
-/** The newest first: the newest page, or what else the query asks for. */
-const postsOf = async (family: Family, chatId: number, query = '') => {
-  const { data } = await family.call<{ data: Post[] }>(
-    'GET',
-    `corvane/group_chat_posts?group_chat_id=${chatId}${query}`,
-  );
-
-  return data;
-};
-
-const openChat = async (page: Page, name: string) => {
-  await page.getByRole('tab', { name: 'Chats' }).click();
-  await page.getByRole('button', { name, exact: true }).first().click();
-  await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
-};
-
-/** The hint of the first group chat covers the chat until it is read. */
-const dismissHint = (page: Page) => page.getByRole('button', { name: 'Got it' }).click();
-
-const send = async (page: Page, text: string) => {
-  await page.getByRole('textbox', { name: 'Message' }).fill(text);
-  await page.getByRole('button', { name: 'Send' }).click();
-};
-
-/** The list of chats beneath repeats the newest one. */
-const post = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
-
-const hold = (target: Locator) => target.click({ delay: 800 });
 
 test('a parent reads a chat back to its first post, and again on the next visit', async ({
   page,
@@ -101,7 +69,7 @@ test('two families write, react, edit and delete, and see it at once', async ({
   await expect.poll(reactions).toEqual(['❤️']);
   await expect(heart).toBeHidden();
   await hold(answer);
-  await expect(heart).toHaveAttribute('aria-selected', 'true');
+  await expect(heart).toHaveAttribute('aria-pressed', 'true');
   await heart.click();
   await expect.poll(reactions).toEqual([]);
 
@@ -117,7 +85,13 @@ test('two families write, react, edit and delete, and see it at once', async ({
   await expect(post(page, 'Osei deleted this message')).toBeVisible();
 });
 
-test('a text that was not sent comes back until it arrives', async ({ page, backend, signedIn }) => {
+test('a text that was not sent comes back until it arrives', async ({
+  page,
+  backend,
+  signedIn,
+  expectReports,
+}) => {
+  expectReports(/status code 500/);
   const family = await signedIn(page, marchetti);
   const { id } = (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!;
   const field = page.getByRole('textbox', { name: 'Message' });

@@ -2,11 +2,19 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { createInterface } from 'node:readline';
 
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import {
+  test as base,
+  expect as baseExpect,
+  type BrowserContext,
+  type Locator,
+  type Page,
+} from '@playwright/test';
 
+import playwright from '../playwright.config';
 import { settings } from '../src/config/settings';
 
-export { expect };
+/** The benches run outside Playwright's runner, which would give them its default patience. */
+export const expect = baseExpect.configure({ timeout: playwright.expect?.timeout });
 
 /** What a journey asks of its own development backend; the routes are described in `backend/src/dev.ts`. */
 export class Backend {
@@ -77,9 +85,9 @@ export const code = '123456';
 /** "(200) 300-0001" as the backend knows it. */
 export const e164 = (number: string) => `+1${number.replace(/\D/g, '')}`;
 
-export const startBackend = async () => {
+export const startBackend = async (settings?: Record<string, string>) => {
   const child = spawn(process.execPath, ['--import', 'tsx', 'backend/src/server.ts'], {
-    env: { ...process.env, PORT: '0' },
+    env: { ...process.env, ...settings, PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   const ready = once(createInterface({ input: child.stdout }), 'line') as Promise<[string]>;
@@ -91,7 +99,33 @@ export const startBackend = async () => {
   return { child, url: `http://127.0.0.1:${line.split(' ')[1]}` };
 };
 
+/** Gathers the uncaught errors and crash reports of every page that it watches. */
+class Reports {
+  private readonly seen: string[] = [];
+  readonly expected: RegExp[] = [];
+
+  watch(context: BrowserContext) {
+    context.on('weberror', failure => {
+      const error = failure.error();
+      this.seen.push(`Uncaught: ${error.stack || error.message}`);
+    });
+    context.on('console', message => {
+      if (message.text().startsWith('Crash report:')) this.seen.push(message.text());
+    });
+  }
+
+  get unexpected() {
+    return this.seen.filter(report => !this.expected.some(pattern => pattern.test(report)));
+  }
+}
+
 type Fixtures = {
+  reports: Reports;
+  /**
+   * A journey fails on every uncaught error and crash report but those that it names here. That of
+   * a failed request reads "Crash report: AxiosError: Request failed with status code 400 (post …)".
+   */
+  expectReports(...patterns: RegExp[]): void;
   backend: Backend;
   /** A further phone, with a browser storage of its own. */
   newPhone(): Promise<Page>;
@@ -114,11 +148,24 @@ export const test = base.extend<Fixtures>({
   baseURL: async ({ backend }, provide) => {
     await provide(backend.url);
   },
-  newPhone: async ({ browser, contextOptions, baseURL }, provide) => {
+  reports: [
+    async ({ context }, provide) => {
+      const reports = new Reports();
+      reports.watch(context);
+      await provide(reports);
+      expect(reports.unexpected, 'errors and crash reports that the journey did not ask for').toEqual([]);
+    },
+    { auto: true },
+  ],
+  expectReports: async ({ reports }, provide) => {
+    await provide((...patterns) => reports.expected.push(...patterns));
+  },
+  newPhone: async ({ browser, contextOptions, baseURL, reports }, provide) => {
     const contexts: { close(): Promise<void> }[] = [];
     await provide(async () => {
       const context = await browser.newContext({ ...contextOptions, baseURL });
       contexts.push(context);
+      reports.watch(context);
       return context.newPage();
     });
     await Promise.all(contexts.map(context => context.close()));
@@ -182,4 +229,26 @@ export async function signIn(page: Page, number: string) {
   await enterNumber(page, number);
   await enterCode(page);
   await expect(home(page)).toBeVisible();
+}
+
+/** Puts rows into the device's storage, as an earlier run of the app left them. */
+export async function prepareStorage(page: Page, rows: Record<string, unknown>) {
+  await openBlankPage(page);
+  await page.evaluate(
+    entries =>
+      new Promise<void>((resolve, reject) => {
+        const opening = indexedDB.open('keyval-store');
+        opening.onupgradeneeded = () => opening.result.createObjectStore('keyval');
+        opening.onerror = () => reject(opening.error);
+        opening.onsuccess = () => {
+          const writing = opening.result.transaction('keyval', 'readwrite');
+          for (const [key, text] of entries) writing.objectStore('keyval').put(text, key);
+          writing.oncomplete = () => {
+            opening.result.close();
+            resolve();
+          };
+        };
+      }),
+    Object.entries(rows).map(([key, content]) => [key, JSON.stringify(content)] as const),
+  );
 }

@@ -10,6 +10,7 @@ import {
   hurryTo,
   openBlankPage,
   openPhoneScreen,
+  prepareStorage,
   signIn,
   test,
 } from './fixtures';
@@ -60,7 +61,8 @@ const storeEverything = async (page: Page) => {
   await expect.poll(() => readStorage(page)).toContain('isUserDataLoaded');
 };
 
-test('a parent signs in at the second try and stays signed in', async ({ page }) => {
+test('a parent signs in at the second try and stays signed in', async ({ page, expectReports }) => {
+  expectReports(/status code 401/);
   await openPhoneScreen(page);
   await enterNumber(page, '(200) 300-0001');
   await enterCode(page, wrongCode);
@@ -74,11 +76,24 @@ test('a parent signs in at the second try and stays signed in', async ({ page })
   await expectFamily(page, 'Marchetti');
 });
 
+test('a digit is corrected in the middle of the number', async ({ page }) => {
+  await openPhoneScreen(page);
+  const field = page.getByRole('textbox', { name: 'Mobile number' });
+  await field.pressSequentially('2003990001');
+  for (const key of [...Array<string>(5).fill('ArrowLeft'), 'Backspace', 'Backspace', '0', '0']) {
+    await page.keyboard.press(key);
+  }
+
+  await expect(field).toHaveValue('(200) 300-0001');
+});
+
 test('a revoked sign-in leads back to the welcome, and its late answers leave the next one alone', async ({
   page,
   backend,
   signedIn,
+  expectReports,
 }) => {
+  expectReports(/status code 403/);
   const signInButton = page.getByRole('button', { name: 'Sign in' });
   let release = () => {};
   const isReleased = new Promise<void>(resolve => (release = resolve));
@@ -134,7 +149,8 @@ test('the next family finds nothing of one that closed the page while it signed 
   expect(traces.filter(trace => stored.includes(trace))).toEqual([]);
 });
 
-test('a start without network goes on when the network comes', async ({ page, context }) => {
+test('a start without network goes on when the network comes', async ({ page, context, expectReports }) => {
+  expectReports(/Network Error/);
   // The app itself lies on a phone, so its files are there all the same.
   await page.route(/^(?!.*\/v4\/)/, async route => route.fulfill({ response: await route.fetch() }));
   await context.setOffline(true);
@@ -147,7 +163,8 @@ test('a start without network goes on when the network comes', async ({ page, co
   await hurryTo(page, page.getByRole('button', { name: 'Sign in' }));
 });
 
-test('a first refresh that fails is made again', async ({ page, backend }) => {
+test('a first refresh that fails is made again', async ({ page, backend, expectReports }) => {
+  expectReports(/status code 429/);
   await backend.dev('faults', { path: '/corvane/refresh', status: 429 });
   await page.clock.install();
   await openPhoneScreen(page);
@@ -166,31 +183,16 @@ test('the record of an old version is taken over', async ({ page, backend, signe
   const slices = {
     appState: { perm: { appOpenTsForUserGuidePromo: openedFirst, isUserDataLoaded: true }, temp: {} },
     user: { id, familyName: 'Marchetti', familyMembers: [], directories: [], flags: {} },
-    friends: { data: [] },
+    friends: [],
     _persist: { version: 7, rehydrated: true },
   };
   const record = Object.entries(slices).map(([name, slice]) => [name, JSON.stringify(slice)]);
-  await openBlankPage(page);
-  await page.evaluate(
-    text =>
-      new Promise<void>((resolve, reject) => {
-        const opening = indexedDB.open('keyval-store');
-        opening.onupgradeneeded = () => opening.result.createObjectStore('keyval');
-        opening.onerror = () => reject(opening.error);
-        opening.onsuccess = () => {
-          const writing = opening.result.transaction('keyval', 'readwrite');
-          writing.objectStore('keyval').put(text, 'persist:root');
-          writing.oncomplete = () => {
-            opening.result.close();
-            resolve();
-          };
-        };
-      }),
-    JSON.stringify(Object.fromEntries(record)),
-  );
+  await prepareStorage(page, { 'persist:root': Object.fromEntries(record) });
 
   await signedIn(page, '(200) 300-0001');
 
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  await expect(page.getByRole('button', { name: 'Garden crew', exact: true })).toBeVisible();
   await expectFamily(page, 'Marchetti');
   await expect.poll(() => readStorage(page)).toContain('persist:root/appState');
   expect(await readStorage(page)).toContain(openedFirst);

@@ -28,7 +28,7 @@ export const open = { config: { isOpen: true } };
 
 export const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 
-const tokenOf = (request: FastifyRequest) => request.headers.authorization?.split(' ')[1];
+export const tokenOf = (request: FastifyRequest) => request.headers.authorization?.split(' ')[1];
 
 export const identify = (world: World, request: FastifyRequest) => {
   const token = tokenOf(request);
@@ -55,13 +55,19 @@ export const read = <T extends ObjectSchema<AnyObject>>(schema: T, value: unknow
   try {
     return schema.validateSync(value, { stripUnknown: true });
   } catch (error) {
-    throw error instanceof ValidationError ? invalid(error.message) : error;
+    // The validator itself stumbles over some values, such as a list where it would trim a text.
+    throw invalid(error instanceof ValidationError ? error.message : 'The body has the wrong form.');
   }
 };
 
 export const idOf = (request: FastifyRequest, name = 'id') => Number((request.params as AnyObject)[name]);
 
-export const queryOf = (request: FastifyRequest) => request.query as Record<string, string | undefined>;
+export const queryOf = (request: FastifyRequest) => {
+  const query = request.query as Record<string, string | undefined>;
+  const doubled = Object.keys(query).find(name => Array.isArray(query[name]));
+  if (doubled) throw invalid(`The parameter ${doubled} is given twice.`);
+  return query;
+};
 
 export const nothing = (reply: FastifyReply) => reply.code(204).send();
 

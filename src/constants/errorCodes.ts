@@ -3,6 +3,4 @@ export const ERROR_CODES = {
   RESPONSE_DESERIALIZATION_ERROR: 1000,
   /** An answer belongs to a request of an earlier sign-in. */
   MISMATCHED_TOKEN: 1001,
-  /** An image whose load error contains this text was deleted. */
-  DELETED_PHOTO_ERROR: 'The requested URL was not found on this server.',
 } as const;

@@ -14,4 +14,4 @@ export { getErrorMessage } from './getErrorMessage';
 export { handleError } from './handleError';
 export { logError } from './logError';
 export { maskSecrets } from './maskSecrets';
-export { showError } from './showError';
+export { showError, UNTIL_DISMISSED } from './showError';

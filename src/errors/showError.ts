@@ -15,6 +15,9 @@ const contentOf = (message: ErrorMessage): Content => {
   return { title: message.title, message: message.body };
 };
 
+/** The time on screen of a toast whose press is the only way to get something back. */
+export const UNTIL_DISMISSED = Infinity;
+
 export const showError = (
   message: ErrorMessage,
   onPress?: () => unknown,
@@ -24,7 +27,7 @@ export const showError = (
 ): void =>
   Toast.show({
     type: 'error',
-    visibilityTime,
+    ...(visibilityTime === UNTIL_DISMISSED ? { autoHide: false, isUrgent: true } : { visibilityTime }),
     props: {
       ...contentOf(message),
       onPress: () => {

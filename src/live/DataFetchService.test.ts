@@ -4,12 +4,22 @@ import { select } from '../store/selectors';
 import { makeStore } from '../store/testing/store';
 import { DataFetchService } from './DataFetchService';
 
+let mockReport: (reading: { isConnected: boolean }) => void;
+jest.mock('../platform/connectivity', () => ({
+  connectivity: {
+    subscribe: (listener: typeof mockReport) => {
+      mockReport = listener;
+      return { remove: () => {} };
+    },
+  },
+}));
+
 const refresh = jest.spyOn(AppDataAction, 'fetchAppData');
 
 const startService = async (intervalSeconds?: number) => {
   const store = makeStore();
   store.dispatch(AppStateAction.setPermVars({ foregroundingRefreshIntervalSeconds: intervalSeconds }));
-  const [subscription] = await store.dispatch(DataFetchService.fetchData());
+  const subscriptions = await store.dispatch(DataFetchService.fetchData());
 
   const comeBackAfter = async (seconds: number) => {
     appStateListeners.notify('background');
@@ -18,7 +28,11 @@ const startService = async (intervalSeconds?: number) => {
     await jest.advanceTimersByTimeAsync(500);
   };
 
-  return { ...store, comeBackAfter, stop: () => (subscription as { remove(): void }).remove() };
+  return {
+    ...store,
+    comeBackAfter,
+    stop: () => subscriptions.forEach(each => (each as { remove(): void }).remove()),
+  };
 };
 
 beforeEach(() => {
@@ -62,4 +76,35 @@ it('tries again on the next return after a failure, whatever the interval', asyn
   expect(refresh).toHaveBeenCalledTimes(2);
   expect(select.appState.lastTimeForegroundingRefreshHappened(getState())).toBe('2026-03-02T09:00:02.500Z');
   stop();
+});
+
+describe('after something was missed', () => {
+  const refreshesAfter = async (seconds: number) => {
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+    return refresh.mock.calls.length;
+  };
+
+  it('refreshes every ten seconds until that succeeds', async () => {
+    const { stop } = await startService();
+    const fail = () => Promise.reject(new Error('refused'));
+    refresh.mockReturnValueOnce(fail).mockReturnValueOnce(fail);
+    DataFetchService.noteMissed();
+
+    expect([await refreshesAfter(10), await refreshesAfter(10), await refreshesAfter(60)]).toEqual([1, 2, 3]);
+    stop();
+  });
+
+  it('waits while offline or in the background, and not a moment after turning online', async () => {
+    const { stop } = await startService();
+    mockReport({ isConnected: false });
+    DataFetchService.noteMissed();
+    expect(await refreshesAfter(15)).toBe(0);
+    mockReport({ isConnected: true });
+    expect(await refreshesAfter(0)).toBe(1);
+
+    appStateListeners.notify('background');
+    DataFetchService.noteMissed();
+    expect(await refreshesAfter(60)).toBe(1);
+    stop();
+  });
 });

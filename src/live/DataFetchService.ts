@@ -1,8 +1,9 @@
 import { appState } from '../platform/appState';
+import { connectivity } from '../platform/connectivity';
 import { crashReporter } from '../platform/crashReporter';
 import { BackendService } from '../services';
-import type { AppThunk, RootState } from '../store';
-import { AppDataAction, AppStateAction } from '../store/actions';
+import type { AppDispatch, AppThunk, RootState } from '../store';
+import { AppDataAction, AppStateAction, reportQuietly } from '../store/actions';
 import { select } from '../store/selectors';
 import { CommonUtil } from '../utils';
 import type { ServiceSubscription } from './ServiceSubscription';
@@ -10,14 +11,55 @@ import type { ServiceSubscription } from './ServiceSubscription';
 const SETTLING_TIME_MS = 500;
 /** The refresh of a start that has not come by then has failed. */
 const START_REFRESH_LIMIT_MS = 30_000;
+const REPEAT_INTERVAL_MS = 10_000;
 
 /** How many full refreshes this file has begun. */
 let begun = 0;
+/** Something may be missing that no refresh under way will bring. */
+let isBehind = false;
 
-const refresh = (): AppThunk<Promise<void>> => dispatch => {
+const noteMissed = () => {
+  isBehind = true;
+};
+
+const noteFailure = (error: unknown): never => {
+  noteMissed();
+  throw error;
+};
+
+const refresh = (): AppThunk<Promise<void>> => async dispatch => {
   begun += 1;
+  isBehind = false;
+  await dispatch(AppDataAction.fetchAppData()).catch(noteFailure);
+};
 
-  return dispatch(AppDataAction.fetchAppData());
+/** Refreshes for as long as something is missed, whenever that can succeed. */
+const keepCatchingUp = (dispatch: AppDispatch): ServiceSubscription => {
+  let isActive = true;
+  let isOnline = true;
+  const repeat = () => {
+    if (isBehind && isActive && isOnline) dispatch(refresh()).catch(reportQuietly(dispatch));
+  };
+
+  const timer = setInterval(repeat, REPEAT_INTERVAL_MS);
+  const listeners = [
+    appState.subscribe(state => {
+      isActive = state === 'active';
+    }),
+    connectivity.subscribe(({ isConnected }) => {
+      const wasOnline = isOnline;
+      isOnline = isConnected !== false;
+      if (!wasOnline) repeat();
+    }),
+  ];
+
+  return {
+    remove: () => {
+      clearInterval(timer);
+      listeners.forEach(listener => listener.remove());
+      isBehind = false;
+    },
+  };
 };
 
 /** Lets the rest of the moment come about; false when the user has changed meanwhile. */
@@ -57,13 +99,17 @@ const refreshOnReturn = (): AppThunk<Promise<void>> => async (dispatch, getState
 
 /** Brings everything up to date that no event told of. */
 export const DataFetchService = {
-  /** Refreshes on every return to the app. */
+  /** For an event whose news could not be fetched. */
+  noteMissed,
+
+  /** Refreshes on every return to the app, and after whatever was missed. */
   fetchData: (): AppThunk<Promise<ServiceSubscription[]>> => async dispatch => [
     appState.subscribe(state => {
       if (state === 'active') {
         dispatch(refreshOnReturn()).catch(error => crashReporter.captureException(error));
       }
     }),
+    keepCatchingUp(dispatch),
   ],
 
   /**
@@ -82,7 +128,7 @@ export const DataFetchService = {
       }
     }
 
-    const { _nsVersion = 0 } = await BackendService.getMyUserInfo();
+    const { _nsVersion = 0 } = await BackendService.getMyUserInfo().catch(noteFailure);
 
     if (_nsVersion > (getRefreshed() ?? 0)) {
       await dispatch(refresh());

@@ -2,6 +2,7 @@ import { crashReporter } from '../platform/crashReporter';
 import type { ScreenNavigation } from '../routing';
 import { makeStore } from '../store/testing/store';
 import { Toast } from '../utils';
+import { DataFetchService } from './DataFetchService';
 import type { NotificationData } from './NotificationData';
 import { NotificationHandler } from './NotificationHandler';
 
@@ -88,8 +89,11 @@ it.each([
   const showToast = jest.spyOn(Toast, 'show').mockImplementation();
   const report = jest.spyOn(crashReporter, 'captureException').mockImplementation();
 
+  const noteMissed = jest.spyOn(DataFetchService, 'noteMissed');
+
   await handle({ id: 'a', userTappedOnNotification: isTapped });
 
+  expect(noteMissed).toHaveBeenCalled();
   expect(mockSteps.at(-1)).toBe('a: User');
   expect(report).toHaveBeenCalledTimes(1);
   expect(showToast).toHaveBeenCalledTimes(toasts);

@@ -1,6 +1,7 @@
 import { getErrorRecord, handleError } from '../errors';
 import type { ScreenNavigation } from '../routing';
 import type { AppThunk } from '../store';
+import { DataFetchService } from './DataFetchService';
 import {
   AvailabilityNotificationHandler,
   CareAskNotificationHandler,
@@ -59,6 +60,7 @@ export class NotificationHandler {
           await handle(record, dispatch, getState, navigation);
         }
       } catch (error) {
+        DataFetchService.noteMissed();
         await dispatch(
           handleError(error, getErrorRecord(error)?.message, {}, record.userTappedOnNotification),
         );

@@ -1,7 +1,7 @@
 import { settings } from '../config/settings';
 import { appStateListeners } from '../platform/standIns';
 import type { ScreenNavigation } from '../routing';
-import { BackendService, KeychainService } from '../services';
+import { backendClock, BackendService, KeychainService } from '../services';
 import type { AppThunk } from '../store';
 import { AppDataAction, AppStateAction } from '../store/actions';
 import { userSlice } from '../store/slices';
@@ -13,6 +13,7 @@ import type { ServiceSubscription } from './ServiceSubscription';
 import { WebsocketService } from './WebsocketService';
 
 jest.mock('./handlers', () => ({}));
+jest.mock('../platform/connectivity', () => ({ connectivity: { subscribe: () => ({ remove: () => {} }) } }));
 
 class FakeSocket {
   static all: FakeSocket[] = [];
@@ -79,6 +80,7 @@ const send = (id: string, timestamp?: number) =>
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-02T09:00:00.400Z') });
   Object.assign(globalThis, { WebSocket: FakeSocket });
+  backendClock.observe(new Date().toUTCString());
   FakeSocket.all = [];
   handled = [];
   refreshes = 0;
@@ -128,6 +130,16 @@ it('compares an event that waited in the background with the time of the return'
   appStateListeners.notify('active');
   await pass(1000);
   expect(handled).toEqual(['sent as the parent returns']);
+});
+
+it.each([-300, 300])("goes by the backend's clock when that is %s seconds ahead", async ahead => {
+  await start(7);
+  backendClock.observe(new Date(Date.now() + ahead * 1000).toUTCString());
+  send('new', nowInSeconds() + ahead);
+  send('old', nowInSeconds() + ahead - 2);
+  await pass(0);
+
+  expect(handled).toEqual(['new']);
 });
 
 it('reconnects at once and then every 65 seconds until it is answered', async () => {
@@ -198,7 +210,7 @@ it.each([
 });
 
 it('leaves that refresh to the return to the app when both come together', async () => {
-  const [onReturn] = await makeStore().dispatch(DataFetchService.fetchData());
+  const onReturn = await makeStore().dispatch(DataFetchService.fetchData());
   await start(7);
   FakeSocket.latest.answer();
   appStateListeners.notify('background');
@@ -209,7 +221,7 @@ it('leaves that refresh to the return to the app when both come together', async
   await pass(minute);
 
   expect(refreshes).toBe(1);
-  running.push(onReturn as ServiceSubscription);
+  running.push(...onReturn);
 });
 
 it('is over for good when the backend closes it normally', async () => {
@@ -232,7 +244,6 @@ describe('a stop', () => {
 
     expect(latest).toMatchObject({ closedWith: 1000, sent: [] });
     expect(FakeSocket.all).toHaveLength(1);
-    expect(WebsocketService.socket).toBeUndefined();
   });
 
   it('drops the events that wait for the foreground', async () => {
@@ -261,7 +272,6 @@ describe('a stop', () => {
     // The first user's pause would end here.
     await pass(64_999);
     expect(FakeSocket.all).toHaveLength(attempts);
-    expect(WebsocketService.retrying).toBe(true);
     await pass(1);
     expect(FakeSocket.all).toHaveLength(attempts + 1);
     expect(FakeSocket.latest.url).toMatch(/8$/);

@@ -33,6 +33,16 @@ describe('Toast', () => {
     });
   });
 
+  it('lets an urgent toast pass those that wait, but not one of its kind', () => {
+    const { display, log } = fakeDisplay();
+    Toast.connect(display);
+    ['a', 'b'].forEach(title => Toast.show(info(title)));
+    ['first', 'second', 'second'].forEach(title => Toast.show(info(title, { isUrgent: true })));
+    while (Toast.queue.length) Toast.hide();
+
+    expect(log).toEqual(['a', 'first', 'second', 'second', 'b'].map(title => `shows ${title}`));
+  });
+
   it('shows one toast after another and drops only a repetition of the last', () => {
     const { display, log } = fakeDisplay();
     Toast.connect(display);

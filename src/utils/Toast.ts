@@ -32,6 +32,8 @@ export type ToastRequest = {
   /** Milliseconds on screen. */
   visibilityTime?: number;
   autoHide?: boolean;
+  /** Holds something that would be lost with it, so it goes ahead of the toasts that wait. */
+  isUrgent?: boolean;
   /** Runs before the pressed toast hides. */
   onPress?: () => void;
   onHide?: () => void;
@@ -65,8 +67,14 @@ export const Toast = {
 
   /** Repeating the request that was queued last does nothing. */
   show(request: ToastRequest) {
-    if (ObjectUtil.isEqual(Toast.queue.at(-1), request)) return;
-    Toast.queue.push(request);
+    if (request.isUrgent) {
+      const place = Toast.queue.findIndex(({ isUrgent }, index) => index > 0 && !isUrgent);
+      Toast.queue.splice(place < 0 ? Toast.queue.length : place, 0, request);
+    } else if (ObjectUtil.isEqual(Toast.queue.at(-1), request)) {
+      return;
+    } else {
+      Toast.queue.push(request);
+    }
     if (Toast.queue.length === 1) Toast.showNextToast();
   },
 

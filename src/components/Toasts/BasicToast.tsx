@@ -23,6 +23,8 @@ export type BasicToastProps = {
   title?: string;
   /** May carry the display markup. */
   message?: string;
+  /** Of the message. */
+  maxLines?: number;
   /** The address of a remote picture, or a picture shipped with the app. */
   icon?: string | ImageSourcePropType;
   /** Draws what stands in place of `icon`. */
@@ -48,6 +50,7 @@ export type BasicToastProps = {
 export const BasicToast = ({
   title,
   message,
+  maxLines = 6,
   icon,
   renderIcon,
   onPress,
@@ -69,13 +72,17 @@ export const BasicToast = ({
         style={[styles.button, extraStyles.button]}
       >
         <View style={[styles.contentContainer, extraStyles.contentContainer]}>
-          {picture && <View style={[styles.iconContainer, extraStyles.iconContainer]}>{picture}</View>}
+          {picture && (
+            <View aria-hidden style={[styles.iconContainer, extraStyles.iconContainer]}>
+              {picture}
+            </View>
+          )}
           <View style={[styles.body, extraStyles.body]}>
             {!!title && <Text style={[styles.title, extraStyles.title]}>{title}</Text>}
             {!!message && (
               <TextLine.Html
                 text={message}
-                numberOfLines={6}
+                numberOfLines={maxLines}
                 selectable={false}
                 baseStyle={styles.message}
                 styleMap={{

@@ -15,11 +15,15 @@ export type ToastProps = Omit<BasicToastProps, 'renderIcon' | 'extraStyles'> & {
   typeDetail?: string;
 };
 
+/** An error often ends in what to do about it, which a narrow phone must not cut off. */
+const ERROR_LINES = 10;
+
 export const ErrorToast = ({ title, message, ...rest }: ToastProps) => (
   <BasicToast
     {...rest}
     title={title}
     message={message}
+    maxLines={ERROR_LINES}
     extraStyles={{
       container: { backgroundColor: color.lightRed },
       message: { plain: !title && Theme.fontsPresets.Bold },

@@ -4,6 +4,7 @@ import { getCurrentRoute, isShowing, SheetRegistry } from '../../routing';
 import { AvailabilityAction } from '../../store/actions';
 import { select } from '../../store/selectors';
 import { TextUtil } from '../../utils';
+import { DataFetchService } from '../DataFetchService';
 import { lead, showInAppAlert } from '../inAppAlert';
 import { debugLog } from '../debugLog';
 import { openFeedAt } from './feed';
@@ -40,6 +41,7 @@ const followGetTogether: NotificationEventHandler = async (record, dispatch, get
       profilePhotoAlt: member && TextUtil.formatNonUserName(member.name),
     });
   } catch (error) {
+    DataFetchService.noteMissed();
     await dispatch(handleError(error, getErrorRecord(error)?.message, details, userTappedOnNotification));
   }
 };

@@ -156,3 +156,11 @@ it('says nothing of a tool that cannot be loaded, but takes its post', async () 
   await receive({ groupChatId: 10, relatedToolId: 6, groupChatPostType: EPostType.FYI });
   expect(GroupChatAction.fetchPost).toHaveBeenCalledTimes(1);
 });
+
+it('forgets a chat that was deleted', async () => {
+  jest.spyOn(BackendService, 'getGroupChats').mockReturnValue(new Promise(() => undefined));
+  const world = makeWorld();
+  await receive({ actionType: 'group-chat-deleted', groupChatId: 11 }, world);
+
+  expect(world.getState().groupChats.map(({ id }) => id)).toEqual([10, 12, 13]);
+});

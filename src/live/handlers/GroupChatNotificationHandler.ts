@@ -14,6 +14,7 @@ import type { ResolvedChat } from '../../store/model';
 import { select } from '../../store/selectors';
 import { ChatType, DefaultChatSubtype, type GroupChatPost } from '../../types';
 import { GlobalSpinner, TextUtil } from '../../utils';
+import { DataFetchService } from '../DataFetchService';
 import { debugLog } from '../debugLog';
 import { lead } from '../inAppAlert';
 import { isConversationOnScreen, isGroupChatOnScreen, openConversation } from './conversation';
@@ -129,6 +130,7 @@ const followPost: NotificationEventHandler = async (record, dispatch, getState, 
   if (relatedToolId && fetchTool) {
     await dispatch(fetchTool(relatedToolId)).catch(async error => {
       hasTool = false;
+      DataFetchService.noteMissed();
       await reportQuietly(dispatch)(error);
     });
   }

@@ -10,6 +10,7 @@ import {
 } from '../../store/actions';
 import { select } from '../../store/selectors';
 import { GlobalSpinner } from '../../utils';
+import { DataFetchService } from '../DataFetchService';
 import { lead } from '../inAppAlert';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
@@ -31,6 +32,7 @@ const welcomeFamily: NotificationEventHandler = async (record, dispatch, _getSta
     await dispatch(FriendAction.fetchFriend(userId));
   } catch (error) {
     if (!isGone(error)) {
+      DataFetchService.noteMissed();
       await dispatch(
         handleError(error, getErrorRecord(error)?.message, { ...record }, userTappedOnNotification),
       );
@@ -74,6 +76,7 @@ export const UserNotificationHandler: NotificationEventHandler = async (
       if (userId && userId !== select.selfUser.id(getState())) {
         dispatch(FriendAction.fetchFriend(userId)).catch(async error => {
           if (!isGone(error)) {
+            DataFetchService.noteMissed();
             await dispatch(handleError(error, null, { ...record }, false));
           }
         });

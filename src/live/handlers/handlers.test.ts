@@ -83,7 +83,7 @@ const receive = async (actionType: NotificationActionType, fields: Partial<Notif
     await handle(record, dispatch, getState, navigation);
   }
 
-  return { opened };
+  return { opened, state: getState() };
 };
 
 const lastToast = () => jest.mocked(Toast.show).mock.lastCall?.[0];
@@ -135,6 +135,25 @@ it.each<[NotificationActionType, Partial<NotificationData>, unknown[][]]>([
   lastToast()?.onPress?.();
   await new Promise(setImmediate);
   expect(opened).toEqual(tapped.opened);
+});
+
+it('forgets a care tool that was deleted, and no other', async () => {
+  const held = async (...event: Parameters<typeof receive>) => {
+    const { careAsks, careOffers, careSwaps } = (await receive(...event)).state;
+    return [...careAsks, ...careOffers, ...careSwaps].map(({ id }) => id);
+  };
+
+  expect(await held('care-ask-deleted', { careAskId: 6 })).toEqual([7, 8]);
+  expect(await held('care-offer-deleted', { careOfferId: 7 })).toEqual([6, 8]);
+  expect(await held('care-swap-deleted', { careSwapId: 8 })).toEqual([6, 7]);
+});
+
+it('takes over the own details when they have changed', async () => {
+  const renamed = makeUser({ id: 1, familyName: 'Renamed', _nsVersion: 99 });
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(renamed);
+  const { state } = await receive('self-details-changed', {});
+
+  expect(select.selfUser.data(state).familyName).toBe('Renamed');
 });
 
 it('only says what leads nowhere', async () => {

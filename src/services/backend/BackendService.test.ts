@@ -273,6 +273,17 @@ describe('the token', () => {
 });
 
 describe('retries', () => {
+  it('carry the key of their POST, and no two POSTs the same', async () => {
+    jest.mocked(files.readFile).mockResolvedValue(new ArrayBuffer(1) as never);
+    answers = ['lost', {}, 'lost', {}];
+    await settled(BackendService.setMetadata({}));
+    await settled(BackendService.uploadFile('file:///tmp/a.pdf', 'posts'));
+    const [first, retry, upload, uploadRetry] = sent.map(({ headers }) => headers.get('Idempotency-Key'));
+
+    expect([retry, uploadRetry]).toEqual([first, upload]);
+    expect(new Set([first, upload, undefined]).size).toBe(3);
+  });
+
   const { getAllData, sendFeedback, updateGroupChat, updateUser } = BackendService;
 
   const cases: [

@@ -7,6 +7,8 @@ import { CorvaneError, maskSecrets, tokenOfHeader } from '../../errors';
 import { crashReporter } from '../../platform/crashReporter';
 import { SerializeUtil, TextUtil } from '../../utils';
 import { ApiPaths } from './ApiPaths';
+import { backendClock } from './backendClock';
+import { readAnswer } from './readAnswer';
 
 /** How long one try may take; an upload may take longer while it moves. */
 export const REQUEST_TIMEOUT_MS = 20_000;
@@ -32,13 +34,13 @@ const toWire = (body: unknown): unknown => {
   }
 };
 
-const fromWire = (text: unknown): unknown => {
+function fromWire(this: AxiosRequestConfig, text: unknown, _headers: unknown, status = 0): unknown {
   if (typeof text !== 'string' || text === '') {
     return null;
   }
 
   try {
-    return SerializeUtil.deserialize(text);
+    return status < 300 ? readAnswer(text, this.url) : SerializeUtil.deserialize(text);
   } catch (error) {
     const message = `Deserialization failed for ${JSON.stringify(maskSecrets(text))}`;
 
@@ -48,7 +50,7 @@ const fromWire = (text: unknown): unknown => {
       code: ERROR_CODES.RESPONSE_DESERIALIZATION_ERROR,
     });
   }
-};
+}
 
 export const BackendInstance = create({
   timeout: REQUEST_TIMEOUT_MS,
@@ -75,9 +77,17 @@ const shouldRetry = (error: AxiosError): boolean => {
   return decision;
 };
 
+const randomKey = (): string =>
+  Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('');
+
 const requestInterceptorId = BackendInstance.interceptors.request.use(request => {
   if (tokenExemptPaths.includes(request.url)) {
     request.headers.delete('Authorization');
+  }
+
+  // A retry comes by with the key that it has: the backend may have handled the try whose answer was lost.
+  if (request.method === 'post' && !request.headers.has('Idempotency-Key')) {
+    request.headers.set('Idempotency-Key', randomKey());
   }
 
   return request;
@@ -98,6 +108,7 @@ const currentToken = (): string | undefined =>
 const responseInterceptorId = BackendInstance.interceptors.response.use(
   response => {
     const { url, headers } = response.config;
+    backendClock.observe(response.headers.date);
 
     // An answer that crossed a sign-out or a change of account is about somebody else.
     if (!tokenExemptPaths.includes(url) && tokenOfHeader(headers.Authorization) !== currentToken()) {

@@ -1,4 +1,5 @@
 export { ApiPaths } from './ApiPaths';
+export { backendClock } from './backendClock';
 export { BackendService } from './BackendService';
 export { HttpRequestError } from './HttpRequestError';
 export type * from './endpoints/account';

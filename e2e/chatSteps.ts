@@ -1,0 +1,40 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, type Family } from './fixtures';
+
+type Post = {
+  id: number;
+  created_ts: string;
+  text?: string;
+  photo_width?: number;
+  emoji_reactions?: { text: string }[];
+};
+
+/** The newest first: the newest page, or what else the query asks for. */
+export const postsOf = async (family: Family, chatId: number, query = '') => {
+  const { data } = await family.call<{ data: Post[] }>(
+    'GET',
+    `corvane/group_chat_posts?group_chat_id=${chatId}${query}`,
+  );
+
+  return data;
+};
+
+export const openChat = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  await page.getByRole('button', { name, exact: true }).first().click();
+  await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+};
+
+/** The hint of the first group chat covers the chat until it is read. */
+export const dismissHint = (page: Page) => page.getByRole('button', { name: 'Got it' }).click();
+
+export const send = async (page: Page, text: string) => {
+  await page.getByRole('textbox', { name: 'Message' }).fill(text);
+  await page.getByRole('button', { name: 'Send' }).click();
+};
+
+/** The list of chats beneath repeats the newest one. */
+export const post = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+export const hold = (target: Locator) => target.click({ delay: 800 });

@@ -1,0 +1,102 @@
+import { KeychainService } from '../services';
+
+const RETRY_INTERVAL_MS = 65_000;
+const NORMAL_CLOSE = 1000;
+
+type Listener = {
+  /** The backend has answered the handshake. */
+  onAnswer(isAfterLoss: boolean): void;
+  onEvent(event: object): void;
+  /** The socket was lost, and another attempt begins. */
+  onRetry(): void;
+  onError(error: unknown): void;
+};
+
+const parse = (text: unknown): unknown => {
+  try {
+    return JSON.parse(String(text));
+  } catch {
+    return undefined;
+  }
+};
+
+/** One user's websocket: says who it is, and comes back after a loss until it is ended. */
+export class LiveSocket {
+  hasEnded = false;
+  /** Answered or not; there is never a second one. */
+  private socket?: WebSocket;
+  private isAnswered = false;
+  private wasLost = false;
+  /** Runs after each attempt to reconnect. */
+  private pause?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    private readonly address: string,
+    private readonly listener: Listener,
+  ) {}
+
+  /** Resolves once the socket exists, or its failure is being dealt with. */
+  async open() {
+    try {
+      const token = await KeychainService.getAccessToken();
+      if (this.hasEnded) return;
+      // An earlier attempt may still be waiting for its answer.
+      this.release()?.close(NORMAL_CLOSE);
+
+      const socket = new WebSocket(this.address);
+      this.socket = socket;
+      socket.onopen = () => socket.send(JSON.stringify({ token }));
+      socket.onmessage = ({ data }) => this.receive(parse(data));
+      socket.onclose = ({ code }) => {
+        console.debug('CLOSED SOCKET');
+        this.release();
+        if (code === NORMAL_CLOSE) return;
+        console.debug('ENTERING RETRY LOOP');
+        this.reconnect();
+      };
+    } catch (error) {
+      this.listener.onError(error);
+      this.reconnect();
+    }
+  }
+
+  end() {
+    this.hasEnded = true;
+    clearTimeout(this.pause);
+    this.release()?.close(NORMAL_CLOSE);
+  }
+
+  private receive(message: unknown) {
+    if (typeof message !== 'object' || message === null) return;
+
+    if ('authenticated' in message && message.authenticated) {
+      this.isAnswered = true;
+      this.listener.onAnswer(this.wasLost);
+    } else {
+      this.listener.onEvent(message);
+    }
+  }
+
+  private reconnect() {
+    this.wasLost = true;
+    if (this.hasEnded || this.isAnswered || this.pause) return;
+
+    console.debug('RETRYING');
+    this.pause = setTimeout(() => {
+      this.pause = undefined;
+      this.reconnect();
+    }, RETRY_INTERVAL_MS);
+    this.listener.onRetry();
+    this.open().catch(this.listener.onError);
+  }
+
+  /** Stops listening to the socket, and hands it out. */
+  private release() {
+    const { socket } = this;
+    if (socket) socket.onopen = socket.onmessage = socket.onclose = null;
+    this.socket = undefined;
+    this.isAnswered = false;
+
+    return socket;
+  }
+}
