@@ -67,3 +67,14 @@ export const friend = ({
     ${wear.map(item => extras[item]).join('')}
   </g>`;
 };
+
+export const people = {
+  peach: { body: '#FFB3A0', shade: colour.vividTangerine },
+  camel: { body: colour.camel, shade: '#F2B875' },
+  orange: { body: colour.flatOrange, shade: colour.lightOrange },
+  brown: { body: '#C99A66', shade: colour.brown },
+  yellow: { body: '#FFD27A', shade: colour.yellow },
+  cream: { body: colour.roseWhite, shade: '#F6D6B2' },
+};
+
+export const sprouting = { ...people.orange, wear: ['sprout'] };

@@ -15,13 +15,25 @@ const lettering = fileURLToPath(
 );
 
 const fileNames = {
+  ChildOnlyPlayDate: 'child-only-playdate',
+  FriendsEmpty: 'friends-empty-state',
+  FriendsTruncated: 'friends-truncated-empty-state',
+  GCal: 'gcal',
   HexagonMaskDarkLowOpacity: 'hexagon-mask-low-opacity-dark',
+  HexagonMaskGradientActiveFriend: 'hexagon-mask-active-friend',
+  HexagonMaskGradientActiveSelf: 'hexagon-mask-active-self',
+  HexagonMaskGradientInactive: 'hexagon-mask-inactive',
   IllustratedOne: 'illustrated-1',
   IllustratedTwo: 'illustrated-2',
   IllustratedThree: 'illustrated-3',
   IllustratedFour: 'illustrated-4',
   IllustratedFive: 'illustrated-5',
   IllustratedSix: 'illustrated-6',
+  QuilletDirectoryChat: 'quillet-chat',
+  SpillingCoffee: 'splilling-coffee',
+  SprintingOne: 'sprinting-1',
+  SprintingTwo: 'sprinting-2',
+  SprintingThree: 'sprinting-3',
 };
 const fileName = key => fileNames[key] ?? key.replace(/(?<!^)[A-Z]/g, letter => `-${letter}`).toLowerCase();
 

@@ -13,6 +13,7 @@ export const colour = {
   lightRed: '#FB5555',
   orangeRed: '#F96B2A',
   flatOrange: '#F59F3A',
+  pink: '#F9ADAD',
   red: '#FF0000',
   roseWhite: '#FFF7EF',
   teal: '#65BEA4',
