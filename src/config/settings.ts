@@ -86,4 +86,5 @@ export const settings = {
   productionInvitesEmailDomain: 'invites.tandrel.example',
 
   googleCalendarHost: 'calendar.google.com',
+  outlookCalendarHost: 'outlook.live.com',
 };

@@ -1,13 +1,15 @@
 import type { AnalyticsProperties } from './analyticsClient/contract';
 import type { AppState } from './appState/contract';
-import type { AttributionParams, OpenReport } from './attribution/contract';
+import type { AttributionEvent, AttributionParams, OpenReport } from './attribution/contract';
 import type { CalendarDialogEvent } from './calendarDialog/contract';
 import type { AddressBookContact } from './contacts/contract';
+import { sampleAddressBook } from './contacts/sampleAddressBook';
 import type { CrashContext } from './crashReporter/contract';
 import { createListeners } from './listeners';
 import type { Mail, MailApp } from './mailApps/contract';
 import type { DevicePermissionAnswer, DevicePermissionName } from './permissions/contract';
 import type { PushAuthorization, PushMessage } from './push/contract';
+import type { Question } from './systemAlert/contract';
 
 /**
  * The browser's side of what only a phone can do. Each stand-in completes at once and keeps what it
@@ -24,7 +26,9 @@ export type StandIns = {
   copiedImages: string[];
   calendarEvents: CalendarDialogEvent[];
   shared: { message: string; title?: string }[];
-  savedMedia: { uri: string; type: 'photo' | 'video' }[];
+  savedMedia: { uri: string; type: 'photo' | 'video'; album?: string }[];
+  alerts: Question[];
+  openedFiles: { uri: string; displayName: string }[];
   playedSounds: string[];
   reviewRequests: number;
   badgeCount: number;
@@ -35,7 +39,7 @@ export type StandIns = {
     details?: AnalyticsProperties;
   }[];
   logLines: { message: string; context?: Record<string, unknown> }[];
-  attributionEvents: string[];
+  attributionEvents: { event: AttributionEvent; data?: Record<string, string> }[];
 
   // What they answer
   linkAtStart: string | null;
@@ -46,6 +50,12 @@ export type StandIns = {
   pushAuthorization: PushAuthorization;
   contacts: AddressBookContact[];
   mailApps: MailApp[];
+  /** The label of the choice; any other text dismisses the alert. */
+  alertAnswer: string | null;
+  dismissesShares: boolean;
+  cancelsMessages: boolean;
+  /** Whether some app can show the files that are opened. */
+  hasFileViewer: boolean;
 
   // What a phone would report
   openLink(url: string): void;
@@ -78,6 +88,8 @@ export const standIns: StandIns = {
   calendarEvents: [],
   shared: [],
   savedMedia: [],
+  alerts: [],
+  openedFiles: [],
   playedSounds: [],
   reviewRequests: 0,
   badgeCount: 0,
@@ -92,8 +104,12 @@ export const standIns: StandIns = {
   firstReferral: {},
   permissions: { contacts: 'denied', contactsWriting: 'denied', camera: 'denied', photoLibrary: 'denied' },
   pushAuthorization: 'not-determined',
-  contacts: [],
+  contacts: sampleAddressBook,
   mailApps: [{ id: 'gmail', title: 'Gmail' }],
+  alertAnswer: null,
+  dismissesShares: false,
+  cancelsMessages: false,
+  hasFileViewer: true,
 
   openLink: linkListeners.notify,
   openNotification: notificationListeners.notify,

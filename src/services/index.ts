@@ -5,6 +5,7 @@ export {
   account,
   ApiPaths,
   type AvailabilityBody,
+  backendClock,
   BackendService,
   type CareAskBody,
   type CareOfferBody,
@@ -38,6 +39,7 @@ export {
   type UserChanges,
   type VerifyPhoneRequest,
 } from './backend';
+export { DownloadService } from './DownloadService';
 export { identifyUser } from './identifyUser';
 export { KeychainService } from './KeychainService';
 export { LocationInfoService } from './LocationInfoService';

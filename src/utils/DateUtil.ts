@@ -1,6 +1,4 @@
 import dayjs, { type Dayjs, type ManipulateType } from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
-import utc from 'dayjs/plugin/utc';
 
 import {
   BIRTH_DATE_FORMAT_FORMAT_PATTERN,
@@ -8,9 +6,7 @@ import {
   DateConstant,
   type TimeUnit,
 } from '../constants';
-
-dayjs.extend(customParseFormat);
-dayjs.extend(utc);
+import type {} from './extendDayjs';
 
 /** An ISO 8601 text, a platform date or a date of the date library. */
 export type DateInput = string | Date | Dayjs;
@@ -77,6 +73,9 @@ export const DateUtil = {
   transformMonthOfBirthIntoDateOfBirth,
   formatAge,
   formatPastEventDate: (date?: DateInput | null) => (date ? dayjs(date).format('MMM DD') : ''),
+  /** Such as "5 minutes ago". What lies ahead, as a message does while it is sent, has only just happened. */
+  formatTimeAgo: (date: DateInput, now: DateInput) =>
+    `${dayjs(dayjs(date).isAfter(now) ? now : date).from(now, true)} ago`,
   getDiffInMinutes: (date: DateInput) => Math.round(dayjs().diff(date, 'minute', true)),
   getDiffInDays: (date: DateInput) => dayjs().diff(date, 'day', true),
   isSameOrAfterHour,

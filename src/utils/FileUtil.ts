@@ -24,6 +24,9 @@ const mimeTypes: Readonly<Record<string, string>> = {
   txt: 'text/plain',
 };
 
+/** What a parent can add as a file. */
+const documentTypes = ['pdf', 'doc', 'docx', 'xls', 'xlsx'].flatMap(extension => mimeTypes[extension] ?? []);
+
 type FileInfo = { fileName: string; mimeType: string; imageData: Blob };
 
 /** A file that was picked in a browser has an address without a name. */
@@ -36,7 +39,7 @@ const nameInMemory = (type: string) => {
 const getFileInfo = async (uri: string): Promise<FileInfo> => {
   const imageData = await files.readFile(uri);
   const fileName = /^(blob|data):/.test(uri) ? nameInMemory(imageData.type) : uri.replace(/^.*[\\/]/s, '');
-  const extension = fileName.replace(/^.*\./s, '').toLowerCase();
+  const extension = getExtension(fileName).toLowerCase();
 
   return {
     fileName,
@@ -44,6 +47,19 @@ const getFileInfo = async (uri: string): Promise<FileInfo> => {
     imageData,
   };
 };
+
+/** What follows the last slash of an address, without its query. */
+const getNameOfAddress = (url: string) => {
+  const name = url.replace(/[?#].*$/s, '').replace(/^.*\//s, '');
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    return name;
+  }
+};
+
+/** As it is written; the whole name when it has no dot. */
+const getExtension = (name: string) => name.replace(/^.*\./s, '');
 
 const units = ['KB', 'MB', 'GB', 'TB'];
 
@@ -57,4 +73,11 @@ const formatSize = (kilobytes: number) => {
   return `${size} ${units[unit]}`;
 };
 
-export const FileUtil = { getFileInfo, getImageInfo: getFileInfo, formatSize };
+export const FileUtil = {
+  documentTypes,
+  getFileInfo,
+  getImageInfo: getFileInfo,
+  getNameOfAddress,
+  getExtension,
+  formatSize,
+};

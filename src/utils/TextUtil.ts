@@ -93,6 +93,9 @@ const isValidJSONString = (text: string) => {
 export const TextUtil = {
   clip,
   hash,
+  /** Such as "1 comment" or "3 comments". */
+  count: (number: number, noun: string) => `${number} ${noun}${number === 1 ? '' : 's'}`,
+  upperFirst: (text = '') => text.charAt(0).toUpperCase() + text.slice(1),
   isEmpty: (value: unknown) => value === '' || value === null || value === undefined,
   onlyNumbers: (text: string) => text.replace(/[^0-9]/g, ''),
   formatPhoneE164,

@@ -18,7 +18,7 @@ it.each([
 it.each([
   [`${origin}/v4/fyi-messaging?id=1`, true],
   [`${origin}/v4/feed`, false],
-  [`${origin}1/v4/fyi-messaging`, false],
+  [`${origin}fyi-messaging?id=1`, false],
   [`https://elsewhere.example/?to=${origin}/v4/fyi-messaging`, false],
   [`${origin}/v4/fyi-messaging?x=${settings.attributionDomains[0]}`, false],
 ])('opens %s inside the app: %s', (url, expected) => {

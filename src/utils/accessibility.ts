@@ -9,3 +9,6 @@ export const describedBy = (id: string, text: string) => ({
   accessibilityHint: text,
   'aria-describedby': id,
 });
+
+/** For a button that stays pressed. Phones read the first of these, the browser the second. */
+export const toggled = (isOn: boolean) => ({ accessibilityState: { selected: isOn }, 'aria-pressed': isOn });

@@ -1,4 +1,4 @@
-export { describedBy, outOfReach } from './accessibility';
+export { describedBy, outOfReach, toggled } from './accessibility';
 export { ArrayUtil } from './ArrayUtil';
 export { ColorUtil } from './ColorUtil';
 export { CommonUtil, type Size } from './CommonUtil';

@@ -7,6 +7,7 @@ export type * from './contract';
 
 export const files: Files = {
   readFile,
+  exists: async uri => new File(uri).exists,
   readAsBase64: uri => new File(uri).base64(),
   downloadToCache: async (url, extension) => {
     const name = `${Date.now()}-${Math.random().toString(36).slice(2)}.${extension}`;

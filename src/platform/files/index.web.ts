@@ -16,6 +16,7 @@ const download = async (url: string) => {
 /** A file in the cache is a blob that the page keeps. */
 export const files: Files = {
   readFile,
+  exists: uri => readFile(uri).then(Boolean, () => false),
   readAsBase64: async uri => {
     const bytes = new Uint8Array(await (await readFile(uri)).arrayBuffer());
 

@@ -8,6 +8,10 @@ export const messageComposer: MessageComposer = {
   compose: async message => {
     standIns.messages.push(message);
 
+    if (standIns.cancelsMessages) {
+      throw Object.assign(new Error('The message was not sent: Cancelled'), { code: 'Cancelled' });
+    }
+
     return 'sent';
   },
 };

@@ -4,5 +4,5 @@ import type { PhotoAlbum } from './contract';
 export type * from './contract';
 
 export const photoAlbum: PhotoAlbum = {
-  save: async (uri, type) => void standIns.savedMedia.push({ uri, type }),
+  save: async (uri, type, album) => void standIns.savedMedia.push({ uri, type, ...(album && { album }) }),
 };

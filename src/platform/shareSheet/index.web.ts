@@ -7,6 +7,6 @@ export const shareSheet: ShareSheet = {
   share: async content => {
     standIns.shared.push(content);
 
-    return { action: 'sharedAction' };
+    return { action: standIns.dismissesShares ? 'dismissedAction' : 'sharedAction' };
   },
 };

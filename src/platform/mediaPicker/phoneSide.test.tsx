@@ -1,0 +1,37 @@
+import { Platform } from 'react-native';
+import { createVideoThumbnail } from 'react-native-compressor';
+import ImagePicker from 'react-native-image-crop-picker';
+
+import { mediaPicker } from '.';
+
+jest.mock('react-native-image-crop-picker', () => ({ openCropper: jest.fn() }));
+jest.mock('react-native-compressor', () => ({
+  createVideoThumbnail: jest.fn(),
+  Video: { compress: async () => 'small' },
+}));
+
+const wide = { path: 'big', mime: 'image/jpeg', width: 1920, height: 1080 };
+
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  ['ios', undefined, [1920, 1080, true]],
+  ['android', undefined, [undefined, undefined, true]],
+  ['ios', 960, [960, 960, undefined]],
+] as const)('tells the cropper of %s the size for a side of %s', async (system, side, expected) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  await mediaPicker.crop(wide, { side });
+  const { width, height, freeStyleCropEnabled } = jest.mocked(ImagePicker.openCropper).mock.lastCall![0];
+
+  expect([width, height, freeStyleCropEnabled]).toEqual(expected);
+});
+
+it.each([
+  ['stands an upright video up', async () => ({ width: 288, height: 512 }), 1080],
+  ['leaves a wide one', async () => ({ width: 512, height: 288 }), 1920],
+  ['leaves one of which there is no still', () => Promise.reject(new Error('No frame')), 1920],
+])('%s', async (_, still, width) => {
+  jest.mocked(createVideoThumbnail).mockImplementation(still as never);
+
+  expect(await mediaPicker.compressVideo(wide)).toMatchObject({ path: 'small', width });
+});
