@@ -8,7 +8,14 @@ const CLOSING_TIME_LIMIT_MS = 1000;
 /** Several screens mount a detail sheet of their own; each listens under its sheet's id. */
 const hide = (...ids: EActionSheetIds[]) => ids.forEach(id => DeviceEvents.emit(id, { hide: true }));
 
+const show = <Payload>(id: EActionSheetIds, payload: Payload) =>
+  DeviceEvents.emit(id, { ...payload, show: true });
+
+export type FyiSheetPayload = { fyiId: number; hideChatEntryPoint?: boolean };
+export type EventSheetPayload = { eventId: number; hideChatEntryPoint?: boolean };
+
 export const FYIDetailsSheetManager = {
+  show: show<FyiSheetPayload>,
   hideAllDetailsSheets: () =>
     hide(
       EActionSheetIds.FYI_DETAILS_FEED,
@@ -18,6 +25,7 @@ export const FYIDetailsSheetManager = {
 };
 
 export const EventDetailsSheetManager = {
+  show: show<EventSheetPayload>,
   hideAllDetailsSheets: () =>
     hide(
       EActionSheetIds.EVENT_DETAILS_FEED,
@@ -27,6 +35,7 @@ export const EventDetailsSheetManager = {
 };
 
 export const EventParticipantsSheetManager = {
+  show: show<Pick<EventSheetPayload, 'eventId'>>,
   hideAll: () =>
     hide(
       EActionSheetIds.EVENT_PARTICIPANTS_CHAT,

@@ -1,20 +1,17 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { useMonitoredEffect } from '../hooks';
 import { useParameterizedSelector } from '../store';
+import { PREVIEW_EVENT_ID } from '../store/model';
 import { select } from '../store/selectors';
-
-/** The id of a get-together that is only previewed, before the backend knows it. */
-const PREVIEW_ID = -1;
+import { useCloseScreens } from './useCloseScreens';
 
 const useLeaveWhenMissing = (isMissing: boolean, onMissing?: () => void) => {
-  const navigation = useNavigation();
+  const close = useCloseScreens();
 
   useMonitoredEffect(
     'useLeaveWhenMissing.Leave',
     () => {
       if (isMissing) {
-        (onMissing ?? navigation.goBack)();
+        (onMissing ?? close)();
       }
     },
     [isMissing],
@@ -27,7 +24,7 @@ const useLeaveWhenMissing = (isMissing: boolean, onMissing?: () => void) => {
 export const useAvailabilityGuard = (id: number | undefined, onMissing?: () => void) => {
   const availability = useParameterizedSelector(select.availabilities.byId, id);
 
-  return useLeaveWhenMissing(Boolean(id) && id !== PREVIEW_ID && !availability, onMissing);
+  return useLeaveWhenMissing(Boolean(id) && id !== PREVIEW_EVENT_ID && !availability, onMissing);
 };
 
 export const useFYIGuard = (id: number | undefined, onMissing?: () => void) => {

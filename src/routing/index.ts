@@ -4,15 +4,19 @@ export { useAvailabilityGuard, useFYIGuard, useGuard } from './guards';
 export {
   EventDetailsSheetManager,
   EventParticipantsSheetManager,
+  type EventSheetPayload,
   FYIDetailsSheetManager,
+  type FyiSheetPayload,
   HalfSheetsManager,
 } from './HalfSheetsManager';
+export { invitationQuestion } from './invitationQuestion';
 export { LinkingService } from './LinkingService';
 export { type CurrentRoute, getFlowName, isShowing, navigation, type ScreenNavigation } from './navigation';
 export { navigationRef } from './navigationRef';
 export { openLink, openMailClientPicker } from './openLink';
 export { openNearestScreen } from './openNearestScreen';
 export type * from './privateRouteParams';
+export { returnToScreen } from './returnToScreen';
 export {
   getActiveRouteName,
   getCurrentRoute,
@@ -33,7 +37,9 @@ export {
 export { StackUtil } from './StackUtil';
 export { TAB_BAR_HEIGHT, useTabBarHeight } from './tabBar';
 export { useBackButtonHandler } from './useBackButtonHandler';
+export { useCloseScreens } from './useCloseScreens';
 export { useCurrentRoute } from './useCurrentRoute';
+export { type SheetOpening, useDetailSheet } from './useDetailSheet';
 export { useHasScreen } from './useHasScreen';
 export { useInputAutoFocus } from './useInputAutoFocus';
 export { useKeyboardSoftInput } from './useKeyboardSoftInput';

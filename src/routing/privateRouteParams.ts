@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 
 import type { EDirectoryType, EIrlSubType, FeedFilterEntry, RouteConstants } from '../constants';
 import type { Contact, Directory, KnownUser, PseudoDirectory, VisibilitySelection } from '../types';
+import type { ScreenNavigation } from './navigation';
 
 type Routes = typeof RouteConstants.private;
 
@@ -17,6 +18,7 @@ export type TabRouteParams = {
         defaultFeedItemType?: 'Event' | 'FYI';
       }
     | undefined;
+  [RouteConstants.private.PLUS_BUTTON_FAKE_TAB]: undefined;
   [RouteConstants.private.GROUP_CHAT_LIST]: undefined;
   [RouteConstants.private.PROFILE]: { isSelfUser: true };
 };
@@ -55,7 +57,8 @@ type InviteFamiliesParams = InvitationParams & {
 };
 
 type DirectorySelectionParams = {
-  onActionCallBack: (directoryId: number) => void;
+  /** Decides where to go next; the picker stays open until then. */
+  onActionCallBack: (directory: Directory, navigation: ScreenNavigation) => void;
   actionText?: string;
   headerText?: string;
   description?: string;
@@ -152,7 +155,13 @@ export type PrivateRouteParams = {
 
   // Get-togethers
   [RouteConstants.private.CHAT_BASED_EVENT_CREATION]:
-    { eventFor?: number; groupChatId?: number; irlSubtype?: EIrlSubType } | undefined;
+    | {
+        /** The household ("F"), or the child that a playdate is for. */
+        eventFor?: { id: number; name?: string | null; photoUrl?: string | null; type: string };
+        groupChatId?: number;
+        irlSubtype?: EIrlSubType;
+      }
+    | undefined;
   [RouteConstants.private.CHAT_BASED_EVENT_WHO_WITH]: WhoWithParams;
   [RouteConstants.private.EVENT_WHO_WITH_SLIDE_FROM_RIGHT]: WhoWithParams;
   [RouteConstants.private.SEARCH_PAGE]: {

@@ -17,7 +17,7 @@ const waitUntilNavigationReady = async () => {
 
 export const navigate = async <Name extends keyof RouteParams>(name: Name, params?: RouteParams[Name]) => {
   await waitUntilNavigationReady();
-  navigationRef.dispatch(CommonActions.navigate({ name, params }));
+  navigationRef.dispatch(CommonActions.navigate(name, params));
 };
 
 export const goBack = async () => {

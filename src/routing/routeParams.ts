@@ -14,6 +14,18 @@ export type AuthRouteParams = {
   };
 };
 
+/** The steps of the profile set-up that its dialogs lead to; the others are known to that stack alone. */
+export type SetUpRouteParams = {
+  [RouteConstants.auth.ACCOUNT_SETUP_INFORMATION]:
+    | {
+        hideBackButton?: boolean;
+        isComingFromWrongAdditionalNumberScreen?: boolean;
+        didSeparateAccounts?: boolean;
+      }
+    | undefined;
+  [RouteConstants.auth.SET_PROFILE_NAME]: { onboarding?: boolean } | undefined;
+};
+
 export type CarouselRouteParams = {
   [RouteConstants.private.ONBOARDING_INTERSTITIAL]: undefined;
   [RouteConstants.private.ONBOARDING_CAROUSEL]: undefined;
@@ -30,6 +42,7 @@ export type RootRouteParams = {
 /** Any screen can be reached from any other by its name alone, so the routes of all navigators stand together. */
 export type RouteParams = RootRouteParams &
   AuthRouteParams &
+  SetUpRouteParams &
   CarouselRouteParams &
   MainRouteParams &
   PrivateRouteParams &

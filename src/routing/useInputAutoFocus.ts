@@ -14,7 +14,14 @@ export const useInputAutoFocus = () => {
   const input = useRef<TextInput>(null);
   const navigation = useNavigation<TransitionEvents>();
 
-  useEffect(() => navigation.addListener('transitionEnd', () => input.current?.focus()), [navigation]);
+  useEffect(
+    () =>
+      navigation.addListener('transitionEnd', ({ data }) => {
+        // The event also comes when the next screen has covered this one.
+        if (!data.closing) input.current?.focus();
+      }),
+    [navigation],
+  );
 
   return input;
 };

@@ -3,5 +3,8 @@ export { connectSignOut, signOutFinished } from './signOut';
 export { persistor, store } from './store';
 export type { AppDispatch, AppThunk, RootState } from './types';
 export { useChatTabCommunity, useFeedTabCommunity, useShouldShowCalendarNux } from './tabCommunities';
+export { useDirectoryFeed } from './useDirectoryFeed';
+export { useFamily } from './useFamily';
+export { useShouldShowInvitationButtonForADirectory } from './useShouldShowInvitationButtonForADirectory';
 export { useStaffMembersCount } from './useStaffMembersCount';
 export { useUpdateApp } from './useUpdateApp';

@@ -324,6 +324,7 @@ export type ChatActionRecord = {
 export type ServerAvailabilityAction = {
   type: string;
   actionUser?: Maybe<number>;
+  actionFamilyMember?: Maybe<number>;
   relatedUsers?: number[];
   a10y?: Maybe<number>;
   /** Per changed field, its new value. */

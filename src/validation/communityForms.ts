@@ -77,7 +77,7 @@ export const RootDirectoryValidationSchema = object({
 
 export const directoryInfoFileFormValidationSchema = object({
   description: textValidatorCreator(3, 30, 'Description', false, true),
-  isPinned: boolean().notRequired(),
+  pinned: boolean().notRequired(),
   targetDirectory: INT_POSITIVE.required(),
 });
 

@@ -1,13 +1,10 @@
 import dayjs from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { mixed, object, string } from 'yup';
 
 import { BIRTH_DATE_FORMAT_PARSE_PATTERN } from '../constants';
 import { DateUtil, PhoneUtil } from '../utils';
 import { StringCoreValidator } from './coreValidators';
 import { emptyToNull } from './emptyToNull';
-
-dayjs.extend(customParseFormat);
 
 const { CHILD_NAME, FAMILY_NAME, FREE_TEXT, LAST_NAME, NAME, OPTIONAL_EMAIL } = StringCoreValidator;
 

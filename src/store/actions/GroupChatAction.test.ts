@@ -101,7 +101,7 @@ describe('the sync of an open chat', () => {
   });
 
   it('asks for changes first and for everything new from then on', async () => {
-    const store = makeChats();
+    const store = makeChats({ isOpen: false });
 
     expect(await sync(store, edited(8))).toEqual([
       7,
@@ -109,7 +109,7 @@ describe('the sync of an open chat', () => {
       at(0),
       EPostUpdateListQueryMode.UPDATES_ONLY,
     ]);
-    expect(viewOf(store)).toMatchObject({ updateCursorTs: at(12), cursor: 'older' });
+    expect(viewOf(store)).toMatchObject({ updateCursorTs: at(12) });
     expect(await sync(store, edited(8))).toEqual([
       7,
       undefined,
@@ -117,6 +117,22 @@ describe('the sync of an open chat', () => {
       EPostUpdateListQueryMode.ALL_NEW_ACTIVITY,
     ]);
     expect(viewOf(store)?.updateCursorTs).toBe(at(50));
+  });
+
+  it('skips nothing between pages that no sync has followed and the recent posts', async () => {
+    const store = makeChats({ recent: [makeNthPost(13)] });
+    const all = [7, 8, 9, 10, 11, 12, 13].map(id => makeNthPost(id));
+    jest
+      .spyOn(BackendService, 'getGroupChatPosts')
+      .mockImplementation(async (_id, _cursor, since, mode) =>
+        mode === EPostUpdateListQueryMode.UPDATES_ONLY
+          ? answer()
+          : answer(...all.filter(({ createdTs }) => createdTs >= String(since))),
+      );
+    await store.dispatch(GroupChatAction.fetchNewPostActivity(7));
+
+    expect(shownIn(store)).toEqual({ ...unchanged, 13: 'Post 13' });
+    expect(viewOf(store)).toMatchObject({ updateCursorTs: at(13), cursor: 'older' });
   });
 
   it('keeps new posts when a refresh cuts the chat back to its recent ones', async () => {

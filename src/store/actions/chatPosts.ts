@@ -114,6 +114,16 @@ const latest = (times: (string | undefined)[]): string | undefined =>
   times.reduce((last, time) => (time && time > (last ?? '') ? time : last), undefined);
 
 /**
+ * Pages that no sync has followed yet may lie far behind the recent posts, which a
+ * refresh has replaced since. Only a sync from the oldest post on is sure to close the gap.
+ */
+const getSyncStart = (state: RootState, chat: GroupChat): string | undefined => {
+  const { updateCursorTs, historicChatItems } = select.appState.chatViewData(state, chat.id) ?? {};
+
+  return updateCursorTs ?? (historicChatItems?.length ? getHeldPosts(state, chat).oldestTs : undefined);
+};
+
+/**
  * Brings a chat that is or was open up to date: asks for what has happened since the
  * last time, and the first time for what has changed since the chat began.
  */
@@ -122,7 +132,7 @@ export const fetchNewPostActivity =
   async (dispatch, getState) => {
     const before = select.groupChats.normalizedById(getState(), chatId);
     if (!before) return;
-    const since = select.appState.chatViewData(getState(), chatId)?.updateCursorTs;
+    const since = getSyncStart(getState(), before);
     const { data, minimalUsers, _nsVersion } = await BackendService.getGroupChatPosts(
       chatId,
       undefined,
@@ -133,7 +143,7 @@ export const fetchNewPostActivity =
     if (!select.groupChats.normalizedById(getState(), chatId)) return;
 
     const updateCursorTs = since
-      ? latest([before.createdTs, ...data.flatMap(({ createdTs, updatedTs }) => [createdTs, updatedTs])])
+      ? latest([since, ...data.flatMap(({ createdTs, updatedTs }) => [createdTs, updatedTs])])
       : latest(before.posts.map(({ createdTs }) => createdTs));
     batch(() => {
       dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));

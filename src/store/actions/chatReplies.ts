@@ -74,9 +74,28 @@ export const fetchChat =
     return select.groupChats.byId(getState(), chatId);
   };
 
-/** The same without anybody waiting. */
+const REFRESH_PAUSE_MS = 500;
+
+/** The chats that were just asked for, each with whether it was called for again since. */
+const pauses = new Map<number, { isCalledAgain: boolean }>();
+
+/** The same without anybody waiting. A burst of posts asks at once, and then once at the end of each pause. */
 export const refreshChat =
   (chatId: number): AppThunk =>
-  dispatch => {
+  (dispatch, getState) => {
+    const running = pauses.get(chatId);
+    if (running) {
+      running.isCalledAgain = true;
+      return;
+    }
+
+    const pause = { isCalledAgain: false };
+    pauses.set(chatId, pause);
+    setTimeout(() => {
+      pauses.delete(chatId);
+      if (pause.isCalledAgain && select.groupChats.normalizedById(getState(), chatId)) {
+        dispatch(refreshChat(chatId));
+      }
+    }, REFRESH_PAUSE_MS);
     dispatch(fetchChat(chatId)).catch(reportQuietly(dispatch));
   };

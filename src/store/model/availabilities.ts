@@ -10,6 +10,9 @@ import type {
 import { getAvailabilityTimes, type SlotTimes } from './slots';
 import { maybeUpdateListStateItem } from './versioning';
 
+/** The id of a get-together that is only previewed, before the backend knows it. */
+export const PREVIEW_EVENT_ID = -1;
+
 /** A household that the store does not know is absent wherever a record names one. */
 export type Invitee = { user?: KnownUser; familyMember?: FamilyMember };
 export type ResolvedReaction = Omit<AvailabilityReaction, 'fromUser'> & { fromUser?: KnownUser };

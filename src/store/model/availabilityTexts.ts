@@ -271,6 +271,21 @@ export const formatInstigatorName = (
   return child ? `${child.name} (${familyName})` : familyName;
 };
 
+/** Such as "Sat Mar 4, 10:00 - 2:00 PM"; the date alone for a part of the day. */
+export const formatEventDateLine = ({
+  slotDate,
+  slotStartTime,
+  slotEndTime,
+}: Pick<Availability, 'slotDate' | 'slotStartTime' | 'slotEndTime'>): string => {
+  const date = dayjs(slotDate).format(DateFormat.Client);
+  if (!slotStartTime) return date;
+  const time = (value: string, format: TimeFormat) => dayjs(`${slotDate}T${value}`).format(format);
+
+  return slotEndTime
+    ? `${date}, ${time(slotStartTime, TimeFormat.CLIENT_WITHOUT_TIME_OF_DAY_INDICATOR)} - ${time(slotEndTime, TimeFormat.CLIENT)}`
+    : `${date}, ${time(slotStartTime, TimeFormat.CLIENT)}`;
+};
+
 export const formatIRLSubtype = (irlSubtype: EIrlSubType | undefined): string =>
   irlSubtype === EIrlSubType.CHILD_ONLY ? 'Playdate' : 'Event';
 

@@ -3,7 +3,7 @@ import { ChatType, DefaultChatSubtype, type GroupChat, type GroupChatPost } from
 import { makeAvailability, makeDirectory, makeGroupChat, makePost, makeUser } from '../testing/factories';
 import { denormalizeAvailability } from './availabilities';
 import { getChatRowDateText, getChatRowMessage, getGroupChatPreview, isChatUnread } from './chatList';
-import { denormalizeGroupChat, getParentTool, normalizeGroupChat } from './groupChats';
+import { denormalizeGroupChat, getParentTools, normalizeGroupChat } from './groupChats';
 
 const school = makeDirectory({ id: 100, name: 'Maplewood', isMacroDir: true });
 const grade = makeDirectory({ id: 110, name: 'Grade 1', parentDir: 100, isMacroDir: true });
@@ -28,7 +28,7 @@ const makeChat = (fields: Partial<GroupChat>) => {
   const memberships = [{ user: 1 }, { user: 2 }, { user: 99 }];
   const chat = makeGroupChat({ creator: 2, memberships, ...fields });
 
-  return denormalizeGroupChat(chat, directoryMap, maps.userMap, getParentTool(chat, maps));
+  return denormalizeGroupChat(chat, directoryMap, maps.userMap, getParentTools(chat, maps));
 };
 
 it('keeps a chat with the own membership, which carries the version of its answer', () => {

@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-import { EToolType } from '../../constants';
+import { DateFormat, EToolType, TimeFormat } from '../../constants';
 import type { CommunityFyi, Directory, DirectoryMap, KnownUser, UserMap } from '../../types';
 
 /** An FYI as screens see it: with records in the place of ids. */
@@ -47,3 +47,57 @@ export const denormalizeFyi = (
     endDatetime: toInstant(end),
   };
 };
+
+/** It was addressed to a grouping, and each community below that holds a copy. */
+export const isFyiCopy = ({
+  dedupeScope,
+  directory,
+}: Pick<ResolvedFyi, 'dedupeScope' | 'directory'>): boolean => !!dedupeScope && dedupeScope !== directory?.id;
+
+/** Pending or rejected: no community has been told of it. */
+export const isUnpublishedDraft = ({
+  isDraft,
+  isPublished,
+}: Pick<CommunityFyi, 'isDraft' | 'isPublished'>): boolean => !!isDraft && !isPublished;
+
+/** A published draft whose FYI has been deleted since. */
+export const isDetachedDraft = ({
+  isPublished,
+  publishedVersion,
+}: Pick<CommunityFyi, 'isPublished' | 'publishedVersion'>): boolean => !!isPublished && !publishedVersion;
+
+/** Such as "Sat Mar 4, 3:00 PM - 5:00 PM" or "Sat Mar 4 - Mon Mar 6". */
+export const getTimeRepresentation = ({
+  startDatetime,
+  endDatetime,
+  startTime,
+  endDate,
+  endTime,
+}: Pick<ResolvedFyi, 'startDatetime' | 'endDatetime' | 'startTime' | 'endDate' | 'endTime'>): string => {
+  if (!startDatetime) return '';
+  const withTime = `${DateFormat.Client}, ${TimeFormat.CLIENT}`;
+  const start = dayjs(startDatetime).format(startTime ? withTime : DateFormat.Client);
+  if (!endDate || !endDatetime) return start;
+
+  const end = dayjs(endDatetime);
+  if (end.isSame(startDatetime, 'day'))
+    return endTime ? `${start} - ${end.format(TimeFormat.CLIENT)}` : start;
+
+  return `${start} - ${end.format(endTime ? withTime : DateFormat.Client)}`;
+};
+
+const comparedFields = ['title', 'startDate', 'startTime', 'endDate', 'endTime', 'descriptionV2'] as const;
+
+type ComparedFyi = Pick<CommunityFyi, (typeof comparedFields)[number]>;
+
+export type ChangedFyiFields = {
+  [Field in keyof ComparedFyi]?: { original: ComparedFyi[Field]; changed: ComparedFyi[Field] };
+};
+
+/** What an update draft would change in its live FYI. */
+export const getChangedFyiFields = (original: ComparedFyi, changed: ComparedFyi): ChangedFyiFields =>
+  Object.fromEntries(
+    comparedFields
+      .filter(field => original[field] !== changed[field])
+      .map(field => [field, { original: original[field], changed: changed[field] }]),
+  );

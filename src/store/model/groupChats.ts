@@ -103,8 +103,10 @@ const topicsBySubtype: Partial<Record<DefaultChatSubtype, string>> = {
 const getTopic = ({ type, defaultChatSubtype, topic }: GroupChat) =>
   topic || (type === ChatType.DEFAULT && defaultChatSubtype && topicsBySubtype[defaultChatSubtype]) || '';
 
-/** The get-together, care tool or FYI that the chat is about. */
-export const getParentTool = ({ type, parentTool }: GroupChat, maps: ItemMaps): ResolvedTool | undefined => {
+const noTools: ToolMap<ResolvedTool> = {};
+
+/** The get-togethers, care tools or FYIs among which the one that the chat is about is found. */
+export const getParentTools = ({ type }: GroupChat, maps: ItemMaps): ToolMap<ResolvedTool> => {
   const toolMaps: Partial<Record<ChatType, ToolMap<ResolvedTool>>> = {
     [ChatType.FYI]: maps.fyiMap,
     [ChatType.EVENT]: maps.a10yMap,
@@ -113,7 +115,7 @@ export const getParentTool = ({ type, parentTool }: GroupChat, maps: ItemMaps): 
     [ChatType.CARE_SWAP]: maps.careSwapMap,
   };
 
-  return parentTool ? toolMaps[type]?.[parentTool] : undefined;
+  return toolMaps[type] ?? noTools;
 };
 
 /** What the households have in common, as seen from the first one that is known. */
@@ -156,8 +158,9 @@ export const denormalizeGroupChat = (
   chat: GroupChat,
   directoryMap: DirectoryMap,
   users: UserMap,
-  parentToolObject?: ResolvedTool,
+  tools: ToolMap<ResolvedTool>,
 ): ResolvedChat => {
+  const parentToolObject = tools[chat.parentTool ?? 0];
   const creator = chat.creator ? users[chat.creator] : null;
   const memberships = chat.memberships.map(membership => ({ ...membership, user: users[membership.user] }));
   const directories = getChatDirectories(chat, creator, memberships, parentToolObject, directoryMap);

@@ -1,4 +1,12 @@
 export {
+  type AnswerStatus,
+  canEditEvent,
+  getAnswerOf,
+  getAnswerStatus,
+  hasAnswered,
+  hasJoiners,
+} from './answers';
+export {
   checkFailedEvent,
   checkPastEvent,
   denormalizeAvailability,
@@ -9,6 +17,7 @@ export {
   type Invitee,
   maybeAddAvailability,
   maybeRemoveAvailabilities,
+  PREVIEW_EVENT_ID,
   resolveActors,
   type ResolvedAvailability,
   type ResolvedReaction,
@@ -16,6 +25,7 @@ export {
 } from './availabilities';
 export {
   type FacepileTile,
+  formatEventDateLine,
   formatEventName,
   formatHistoryInfo,
   formatInstigatorName,
@@ -39,6 +49,7 @@ export {
   type InvitedUser,
   type ServerActionMessageData,
 } from './availabilityTexts';
+export { Calendar, type CalendarEventDetails } from './calendarLinks';
 export {
   checkShouldShowCalendarNux,
   isValidCalendarNuxTerminal,
@@ -49,9 +60,11 @@ export {
   denormalizeCareAsk,
   denormalizeCareOffer,
   denormalizeCareSwap,
+  isCareToolInPast,
   type ResolvedCareAsk,
   type ResolvedCareOffer,
   type ResolvedCareSwap,
+  splitSwapSlots,
 } from './careTools';
 export {
   type ActionItem,
@@ -156,6 +169,7 @@ export {
   getUserChildrenReprForHexagon,
   isNotOnboardedWhatsAppStyleLinkUser,
 } from './families';
+export { assembleFeed, type FeedItem } from './feed';
 export { type FriendChildrenOptions, type FriendChildRow, getFriendChildren } from './friendChildren';
 export { type FriendRow, getFriendDirectories, getKnownTerminals, toFriendRow } from './friendDirectories';
 export {
@@ -171,12 +185,21 @@ export {
   matchFriendSearch,
   needsUpdate,
 } from './friendships';
-export { denormalizeFyi, type ResolvedFyi } from './fyis';
+export {
+  type ChangedFyiFields,
+  denormalizeFyi,
+  getChangedFyiFields,
+  getTimeRepresentation,
+  isDetachedDraft,
+  isFyiCopy,
+  isUnpublishedDraft,
+  type ResolvedFyi,
+} from './fyis';
 export { groupBy } from './groupBy';
 export {
   denormalizeGroupChat,
   denormalizeGroupChatPost,
-  getParentTool,
+  getParentTools,
   inferDirectories,
   type ItemMaps,
   normalizeGroupChat,
@@ -189,9 +212,17 @@ export {
   resolveReactions,
 } from './groupChats';
 export { simpleGetInferredDirectories } from './inferredDirectories';
-export { getDetailedDirectoryName, getInviteTextContent, type InviteTextContent } from './invitations';
+export {
+  getDetailedDirectoryName,
+  getInviteTextContent,
+  getInviteTextMessage,
+  getPendingInviteSignature,
+  type InviteTextContent,
+} from './invitations';
 export { newUuid } from './newUuid';
 export { comparePosts, findCopy, mergePosts } from './posts';
+export { groupConsecutivePhotoPostsFromSameUser } from './photoRuns';
+export { isFullOfBuddies, isRoleOffered, withoutRoles } from './roleChoices';
 export { getRowKey, keepRow } from './rowKeys';
 export { Queue, QueueManager, type SendEntry } from './sendQueue';
 export {
@@ -213,7 +244,6 @@ export {
 export {
   createTimeline,
   getGroupChatMessages,
-  groupConsecutivePhotoPostsFromSameUser,
   type Timeline,
   type TimelineOptions,
   type TimelineSource,

@@ -20,7 +20,7 @@ describe('the search for a friend', () => {
         lastName: 'Stone',
         approvedPhone: '+12003001234',
         phoneIsVisibleOnProfile: true,
-        profileEmail: { email: 'ada@mail.example', isVisibleOnProfile: false },
+        profileEmail: { email: 'ada@example.com', isVisibleOnProfile: false },
       }),
       makeFamilyMember({ name: 'Ben', approvedPhone: '+15551112222' }),
     ],

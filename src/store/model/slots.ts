@@ -1,5 +1,4 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import advancedFormat from 'dayjs/plugin/advancedFormat';
 
 import {
   DateFormat,
@@ -12,8 +11,6 @@ import {
 } from '../../constants';
 import type { Availability, CareSlot } from '../../types';
 import { DateUtil, type DateInput } from '../../utils';
-
-dayjs.extend(advancedFormat);
 
 type Maybe<T> = T | null | undefined;
 

@@ -225,6 +225,62 @@ describe('a timeline that is built again', () => {
   });
 });
 
+describe('a timeline that is kept through a random history', () => {
+  const { EVENT, CARE_ASK, GC_ACTION, FYI_ACTION, PHOTO } = EPostType;
+  const kinds: Partial<GroupChatPost>[] = [
+    {},
+    { type: PHOTO },
+    { type: PHOTO },
+    { type: EVENT, relatedTool: null },
+    { type: EVENT, relatedTool: 6, toolMetadata: { expiryTs: at(0) } },
+    { type: CARE_ASK, relatedTool: 5 },
+    { type: GC_ACTION, gcAction: { type: 'CREATED', actionUser: 1 } },
+    { type: FYI_ACTION, fyiAction: { type: 'SOMETHING_NEW' } },
+  ];
+  const careAskMap = { 5: denormalizeCareAsk(makeCareAsk({ id: 5, creator: 2 }), maps.userMap) };
+  const otherMaps = [maps, { ...maps, careAskMap }, { ...maps, userMap: { 1: self } }];
+  const optionSets = Array.from({ length: 16 }, (_, bits) => ({
+    includeActions: !!(bits & 1),
+    includeEvents: !!(bits & 2),
+    keepNullActions: !!(bits & 4),
+    groupPhotos: !!(bits & 8),
+  }));
+
+  it.each([1, 2, 3, 4, 5, 6, 7, 8])(
+    'is the same as a fresh one, with every set of options (seed %i)',
+    seed => {
+      let state = seed;
+      const below = (limit: number) => (state = (state * 48_271) % 2_147_483_647) % limit;
+      const pick = <Entry>(entries: readonly Entry[]) => entries[below(entries.length)]!;
+      const anyPost = (id: number, createdTs: string) =>
+        makePost({ id, createdTs, fromUser: 1 + below(2), ...pick(kinds) });
+      const timeline = createTimeline();
+      let source = makeSource([anyPost(1, at(0))]);
+
+      for (let step = 2; step < 40; step += 1) {
+        const { posts } = source;
+        const some = pick(posts);
+        const arriving = (post: GroupChatPost) => ({ posts: mergePosts(posts, [post]) });
+        const changes: Partial<TimelineSource>[] = [
+          ...Array<Partial<TimelineSource>>(4).fill(arriving(anyPost(step, at(step * 8)))),
+          arriving(anyPost(step, at(below(step * 8) - 20))),
+          arriving(anyPost(some.id, some.createdTs)),
+          { posts: posts.length > 1 ? posts.filter(post => post !== some) : posts },
+          { maps: pick(otherMaps) },
+          { pendingMessages: below(2) ? [pendingPhoto] : [] },
+          { translations: { [some.id]: { text: 'Hola', translatedTo: 'es', original: 'Hello' } } },
+        ];
+        source = { ...source, ...pick(changes) };
+
+        // A view that nobody looks at falls behind by several changes.
+        for (const options of optionSets.filter(() => below(3) > 0)) {
+          expect(timeline(source, options)).toEqual(getGroupChatMessages(source, options));
+        }
+      }
+    },
+  );
+});
+
 describe('merging posts', () => {
   const held = [text(1, 0), text(2, 10), text(3, 20)];
   const edited = text(2, 10, { text: 'Edited', updatedTs: at(99) });
