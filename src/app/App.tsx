@@ -1,8 +1,17 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { DevTools, MailClientPicker, Modals, SelectTextSheet, Toast } from '../components';
+import {
+  BeneathImageViewer,
+  DevTools,
+  ExpandableImageContainer,
+  MailClientPicker,
+  Modals,
+  SelectTextSheet,
+  Toast,
+} from '../components';
+import { ContextMenuPhotoChatCardPreview } from '../features/chat/cards/media/ContextMenuPhotoChatCardPreview';
 import { Navigation } from '../navigation';
 import { splash } from '../platform/splash';
 import { canExit, useBackButtonHandler, useNavigationPersistence } from '../routing';
@@ -25,16 +34,20 @@ const AppContent = () => {
 
   return (
     <GestureHandlerRootView style={styles.root}>
+      <StatusBar barStyle="dark-content" />
       <AppProviders>
-        <Navigation
-          initialState={initialNavigationState}
-          onReady={splash.hide}
-          onStateChange={state => {
-            // A lost screen event is not worth a report.
-            onNavigationStateChange(state).catch(() => undefined);
-          }}
-        />
+        <BeneathImageViewer>
+          <Navigation
+            initialState={initialNavigationState}
+            onReady={splash.hide}
+            onStateChange={state => {
+              // A lost screen event is not worth a report.
+              onNavigationStateChange(state).catch(() => undefined);
+            }}
+          />
+        </BeneathImageViewer>
         <DevTools />
+        <ExpandableImageContainer Preview={ContextMenuPhotoChatCardPreview} />
         <Toast />
         <Modals />
         <SelectTextSheet />

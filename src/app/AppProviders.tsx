@@ -3,7 +3,7 @@ import { IntlProvider } from 'react-intl';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { AnimationProvider } from '../components';
+import { AnimationProvider, ExpandableImageProvider } from '../components';
 import { useParameterizedSelector } from '../store';
 import { TranslationAction } from '../store/actions';
 import { select } from '../store/selectors';
@@ -18,7 +18,9 @@ export const AppProviders = memo(function AppProviders({ children }: { children:
     <KeyboardProvider enabled={false}>
       <IntlProvider locale={LOCALE} messages={messages} onError={TranslationAction.handleIntlError}>
         <SafeAreaProvider>
-          <AnimationProvider>{children}</AnimationProvider>
+          <AnimationProvider>
+            <ExpandableImageProvider>{children}</ExpandableImageProvider>
+          </AnimationProvider>
         </SafeAreaProvider>
       </IntlProvider>
     </KeyboardProvider>

@@ -9,13 +9,17 @@ export {
 } from './Animate';
 export { AppVersion } from './AppVersion';
 export { Avatar, EAvatarMaskType } from './Avatar';
-export { AvatarGroup, type FacepileItem, UserRow } from './AvatarGroup';
+export { AvatarGroup, type FacepileItem, FamilyName, UserRow } from './AvatarGroup';
 export { Background } from './Background';
 export { Badge } from './Badge';
 export { Banner, UpdateAppBanner } from './Banner';
 export { BaseButton, type EventTracking, EventTrackingBtn, EventTrackingButton } from './BaseButton';
 export { Button, EPrimaryButtonIconPosition, EPrimaryButtonType, EPrimaryButtonVariant } from './Button';
+export { CalendarSheet } from './CalendarSheet';
+export { Camera, ECameraMode, EPhotoMode, PhotoPickerButton } from './Camera';
 export { Card } from './Card';
+export { FamilyCellMask, FamilyMembersAvatar, FriendCellMask, Ilustration } from './CellMasks';
+export { CARD_NAME_LENGTH, ChatSummary, useLastPost, usePostCount } from './ChatSummary';
 export {
   BACKDROP_LIGHT_BACKGROUND_COLOR,
   CONTEXT_MENU_STATE,
@@ -26,14 +30,33 @@ export {
   useContextMenu,
 } from './ContextMenu';
 export { CountryPicker } from './CountryPicker';
+export { DetailSheet } from './DetailSheet';
 export { DevTools } from './DevTools';
-export { Dialog, Dialogs } from './Dialogs';
+export { DeleteMember, Dialog, type DialogControl, Dialogs } from './Dialogs';
 export { EmptyTab } from './EmptyTab';
+export { FeedbackButton, FeedbackNux } from './FeedbackNux';
+export { FormDateInput, FormTextInput, useTextField } from './Form';
+export {
+  GenericPill,
+  GenericPillDropDown,
+  GenericPillEntryPoint,
+  type GenericPillOption,
+  PillDropDownRow,
+} from './GenericPill';
 export { GradientBorder, GradientSeparator, GradientText, GradientView } from './Gradient';
 export { HalfSheet, type HalfSheetHandle } from './HalfSheet';
 export { Hexagon, type HexagonGradientStop } from './Hexagon';
 export { type IconComponent, IconNode } from './IconNode';
 export { type IconName, type IconProps, Icons } from './Icons';
+export {
+  BeneathImageViewer,
+  ExpandableImageContainer,
+  ExpandableImageProvider,
+  ExpandableImageView,
+  HeroImage,
+  useExpandableImage,
+  useMediaMenu,
+} from './ImageViewer';
 export {
   DateInput,
   InputContainer,
@@ -48,7 +71,23 @@ export { type HeaderProps, Layout } from './Layout';
 export { LightBox, PortalHost, useCloseOnBack } from './LightBox';
 export { ActivityIndicatorModal, Modal, Modals } from './Modals';
 export { NUXSheet } from './NUXSheet';
+export { OverlayHost, useOpenOverlay, useOverlaySheet } from './Overlays';
+export {
+  PHOTO_PICKER_LISTENER,
+  PhotoPickerActionSheet,
+  type PhotoPickerHandle,
+  type PickedMedia,
+} from './PhotoPicker';
+export {
+  DatePickerSheet,
+  MultiPickerSheet,
+  Picker,
+  type PickerOption,
+  type PickerValue,
+  TimePickerSheet,
+} from './Picker';
 export { Pill, ShakingView, TabsPill, UnreadDot, useShowPillInstructionalText } from './Pill';
+export { PinchToZoom } from './PinchToZoom';
 export { BoxPlaceholder } from './PlaceholderBox';
 export { EPromptMode, Prompt, PromptIcon } from './Prompt';
 export { ERadioState, Radio } from './Radio';
@@ -81,3 +120,5 @@ export { Tab, TabList, TabListContext, TabPanel, Tabs, useTabListContext } from 
 export { Text, type TextProps, useTranslate } from './Text';
 export { TextLine } from './TextLine';
 export { BasicToast, ErrorToast, FriendingToast, InfoToast, Toast } from './Toasts';
+export { ToolIcon } from './ToolIcon';
+export { DocumentViewer, PdfLightBox, PdfViewer, useFileOpener, Video, WebViewer } from './Viewers';

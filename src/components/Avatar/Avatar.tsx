@@ -1,48 +1,11 @@
-import type { ImageSource } from 'expo-image';
-import type { ReactNode } from 'react';
 import { Platform, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Theme } from '../../theme';
-import type { IconComponent } from '../IconNode';
 import { BitmapAvatar } from './BitmapAvatar';
-import type { EAvatarMaskType } from './maskType';
+import type { Look } from './ResolvedAvatarProps';
 import { VectorAvatar } from './VectorAvatar';
 
 const { color } = Theme.palette;
-
-type Look = {
-  /** The address of a remote photo. */
-  photo?: string;
-  /** Vector drawing only. */
-  localPhoto?: ImageSource | number;
-  showTextOnPhoto?: boolean;
-  icon?: IconComponent;
-  iconProps?: Record<string, unknown>;
-  /** Vector drawing only. */
-  iconNode?: ReactNode;
-  /** Initials; an element is shown as it is. */
-  text?: ReactNode;
-  dotIcon?: boolean;
-  /** Behind an icon, or the whole hexagon while there is nothing to show in it. */
-  color?: string;
-  borderVisible?: boolean;
-  borderColor?: string;
-  isGradient?: boolean;
-  /** Vector drawing only. */
-  isPulsing?: boolean;
-  maskType?: EAvatarMaskType;
-  isThumbVisible?: boolean;
-  thumbBadgeSize?: number;
-  thumbStyles?: StyleProp<ViewStyle>;
-  isFavoriteVisible?: boolean;
-  favoriteBadgeSize?: number;
-  favoriteStyles?: StyleProp<ViewStyle>;
-  style?: StyleProp<ViewStyle>;
-  /** Vector drawing: the height fits the width with the border. */
-  shouldUseOutWidthForHeight?: boolean;
-  /** Bitmap drawing: cuts the photo to a hexagon. Without it, the photo is one that the backend has cut. */
-  hexagonView?: boolean;
-};
 
 type Props = Look & {
   /** The border included. */
@@ -55,15 +18,7 @@ type Props = Look & {
   overrideAndroidImplementation?: boolean;
 };
 
-export type ResolvedAvatarProps = Look & {
-  width: number;
-  cornerRadius: number;
-  /** 0 while there is no border. */
-  borderWidth: number;
-  textStyle: StyleProp<TextStyle>;
-  contentStyle: StyleProp<ViewStyle>;
-};
-
+/** A decoration: screen readers hear the name beside it, or the control around it. */
 export const Avatar = ({
   width,
   cornerRadius,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Badge } from '../Badge';
-import type { ResolvedAvatarProps } from './Avatar';
+import type { ResolvedAvatarProps } from './ResolvedAvatarProps';
 
 export const Badges = ({
   width,

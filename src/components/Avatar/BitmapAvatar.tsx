@@ -8,7 +8,7 @@ import { HexagonUtil } from '../../utils';
 import { Hexagon } from '../Hexagon';
 import { Icons } from '../Icons';
 import { Text } from '../Text';
-import type { ResolvedAvatarProps } from './Avatar';
+import type { ResolvedAvatarProps } from './ResolvedAvatarProps';
 import { Badges } from './Badges';
 import { masks } from './maskType';
 
@@ -79,7 +79,7 @@ export const BitmapAvatar = memo(function BitmapAvatar(props: ResolvedAvatarProp
   const contentSize = { width: width - 2 * borderWidth, height };
   const border = props.isGradient ? Images.HexagonGradientDark : (borders[borderColor] ?? Images.HexagonBuff);
   return (
-    <View style={[styles.box, { width, height }, props.style]}>
+    <View aria-hidden style={[styles.box, { width, height }, props.style]}>
       {borderWidth > 0 && <Image source={border} contentFit="contain" style={StyleSheet.absoluteFill} />}
       <Content {...props} size={contentSize} />
       {maskType && (

@@ -7,7 +7,7 @@ import { HexagonUtil } from '../../utils';
 import { Hexagon } from '../Hexagon';
 import { Icons } from '../Icons';
 import { Text } from '../Text';
-import type { ResolvedAvatarProps } from './Avatar';
+import type { ResolvedAvatarProps } from './ResolvedAvatarProps';
 import { Badges } from './Badges';
 import { masks } from './maskType';
 
@@ -55,7 +55,7 @@ export const VectorAvatar = memo(function VectorAvatar(props: ResolvedAvatarProp
   const contentWidth = width - 2 * borderWidth;
   const height = HexagonUtil.heightFromWidth(props.shouldUseOutWidthForHeight ? width : contentWidth);
   return (
-    <View style={[styles.box, { width, height }, props.style]}>
+    <View aria-hidden style={[styles.box, { width, height }, props.style]}>
       {borderWidth > 0 && (
         <Hexagon.Border
           width={contentWidth}

@@ -5,10 +5,15 @@ import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
 import { Text } from '../Text';
 
-type Props = { onPress?: () => void; style?: StyleProp<ViewStyle>; labelStyle?: StyleProp<TextStyle> };
+type Props = {
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+};
 
-export const DmButton = ({ onPress, style, labelStyle }: Props) => (
-  <BaseButton.GestureHandlerTouchableOpacity onPress={onPress} style={[styles.row, style]}>
+export const DmButton = ({ style, labelStyle, ...button }: Props) => (
+  <BaseButton.GestureHandlerTouchableOpacity {...button} style={[styles.row, style]}>
     <Icons.Dm />
     <Text variant="defaultEmphasized" color="lightOrange" style={[styles.label, labelStyle]}>
       DM

@@ -1,9 +1,15 @@
+import { AddToCalendar } from './AddToCalendar';
 import { Arrow } from './Arrow';
+import { Camera } from './Camera';
 import { Checkbox } from './Checkbox';
 import { CircularButton } from './CircularButton';
+import { DateTime } from './DateTime';
 import { DmButton } from './DmButton';
 import { Favorite } from './Favorite';
+import { InviteAFamily } from './InviteAFamily';
 import { Member } from './Member';
+import { MultiPicker } from './MultiPicker';
+import { NudgeButton } from './NudgeButton';
 import { Primary } from './Primary';
 import { Send } from './Send';
 import { TextToggle } from './TextToggle';
@@ -16,6 +22,7 @@ export const Button = {
   Arrow,
   Checkbox,
   Favorite,
+  InviteAFamily,
   Member,
   Primary,
   CircularButton,
@@ -23,5 +30,10 @@ export const Button = {
   TextToggle,
   TwoGroupButton,
   DmButton,
+  DateTime,
+  MultiPicker,
+  NudgeButton,
   Send,
+  Camera,
+  AddToCalendar,
 };

@@ -1,4 +1,5 @@
-import { memo, use, type ReactNode } from 'react';
+import { memo, use, useId, type ReactNode } from 'react';
+import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   measure,
@@ -11,14 +12,16 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { focus, type FocusVisit } from '../../platform/focus';
 import { press } from '../../platform/press';
+import { ActionsControl } from '../Reach';
 import {
   CONTEXT_MENU_STATE,
   HOLD_ITEM_SCALE_DOWN_DURATION,
   HOLD_ITEM_SCALE_DOWN_VALUE,
   HOLD_ITEM_TRANSFORM_DURATION,
 } from './constants';
-import { InternalContext, type ActionParams, type ContextMenuEntry } from './InternalContext';
+import { InternalContext, runEntry, type ActionParams, type ContextMenuEntry } from './InternalContext';
 
 const MAX_PREVIEW_HEIGHT = 110;
 
@@ -28,6 +31,8 @@ type Props = {
   /** Stands above the entries while the menu is open. */
   blurredViewComponent?: ReactNode;
   disabled?: boolean;
+  /** Screen readers and the keyboard get to the same entries by another control. */
+  isTouchOnly?: boolean;
   children?: ReactNode;
 };
 
@@ -37,23 +42,31 @@ export const ContextMenuItem = memo(function ContextMenuItem({
   actionParams = {},
   blurredViewComponent,
   disabled = false,
+  isTouchOnly = false,
   children,
 }: Props) {
   const menu = use(InternalContext);
   const content = useAnimatedRef<Animated.View>();
+  const contentId = useId();
   const scale = useSharedValue(1);
   const shrinking = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
   if (!menu) throw new Error('A ContextMenuItem needs a ContextMenuProvider around it');
-  const { menuState, previewRect, setItems, setActionParams, setBlurredViewComponent, setIsHeld } = menu;
+  const { menuState, previewRect, hold } = menu;
 
   const handOver = () => {
     press.drop();
-    setItems(items);
-    setActionParams(actionParams);
-    setBlurredViewComponent(blurredViewComponent);
-    setIsHeld(true);
+    hold({ items, actionParams, blurredViewComponent, visit: focus.beginVisit() });
   };
+
+  const openAtOnce = (visit: FocusVisit) => {
+    hold({ items, actionParams, blurredViewComponent, visit });
+    menuState.set(CONTEXT_MENU_STATE.ACTIVE);
+  };
+
+  const spokenActions = items
+    .filter(({ isTitle }) => !isTitle)
+    .map(entry => ({ ...entry, onPress: () => runEntry(entry, actionParams) }));
 
   const longPress = Gesture.LongPress()
     .enabled(!disabled)
@@ -80,7 +93,10 @@ export const ContextMenuItem = memo(function ContextMenuItem({
   return (
     <GestureDetector gesture={longPress} touchAction="pan-y">
       <Animated.View ref={content} style={shrinking}>
-        {children}
+        <View id={contentId}>{children}</View>
+        {!disabled && !isTouchOnly && (
+          <ActionsControl contentId={contentId} actions={spokenActions} onOpen={openAtOnce} />
+        )}
       </Animated.View>
     </GestureDetector>
   );

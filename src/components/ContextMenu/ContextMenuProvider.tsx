@@ -4,20 +4,16 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { useMonitoredEffect } from '../../hooks';
 import { navigationRef } from '../../routing';
+import { Covered } from '../Reach';
 import { Backdrop } from './Backdrop';
 import { CONTEXT_MENU_STATE, HOLD_ITEM_HIDE_DURATION, HOLD_ITEM_TRANSFORM_DURATION } from './constants';
-import { HeldContext, InternalContext, type ActionParams, type ContextMenuEntry } from './InternalContext';
+import { HeldContext, InternalContext, type HeldContent } from './InternalContext';
 import type { Anchor, Rect } from './menuLayout';
 import { MessageContextMenuHeldItem } from './MessageContextMenuHeldItem';
 
-type Props = { items?: readonly ContextMenuEntry[]; children?: ReactNode };
-
 /** Holds the one long-press menu of a screen, and draws it above everything inside. */
-export const ContextMenuProvider = ({ items: initialItems = [], children }: Props) => {
-  const [items, setItems] = useState(initialItems);
-  const [actionParams, setActionParams] = useState<ActionParams>({});
-  const [blurredViewComponent, setBlurredViewComponent] = useState<ReactNode>();
-  const [isHeld, setIsHeld] = useState(false);
+export const ContextMenuProvider = ({ children }: { children?: ReactNode }) => {
+  const [held, setHeld] = useState<HeldContent>();
   const menuState = useSharedValue(CONTEXT_MENU_STATE.UNDETERMINED);
   const isActive = useDerivedValue(() => menuState.get() === CONTEXT_MENU_STATE.ACTIVE);
   const previewRect = useSharedValue<Rect>({ x: 0, y: 0, width: 0, height: 0 });
@@ -36,7 +32,7 @@ export const ContextMenuProvider = ({ items: initialItems = [], children }: Prop
   // Once the closing has been seen; by then another content may be held.
   const takeAway = () => {
     setTimeout(() => {
-      if (menuState.get() === CONTEXT_MENU_STATE.END) setIsHeld(false);
+      if (menuState.get() === CONTEXT_MENU_STATE.END) setHeld(undefined);
     }, HOLD_ITEM_TRANSFORM_DURATION + HOLD_ITEM_HIDE_DURATION);
   };
   useAnimatedReaction(
@@ -54,15 +50,12 @@ export const ContextMenuProvider = ({ items: initialItems = [], children }: Prop
         previewRect,
         transformOrigin,
         menuProps,
-        setItems,
-        setActionParams,
-        setBlurredViewComponent,
-        setIsHeld,
+        hold: setHeld,
       }}
     >
-      {children}
-      {isHeld && (
-        <HeldContext value={{ items, actionParams, blurredViewComponent }}>
+      <Covered isCovered={!!held}>{children}</Covered>
+      {held && (
+        <HeldContext value={held}>
           <Backdrop />
           <MessageContextMenuHeldItem />
         </HeldContext>

@@ -1,4 +1,4 @@
-import { memo, use } from 'react';
+import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { logError } from '../../errors';
@@ -7,10 +7,10 @@ import { EPendingActionName, GroupChatAction } from '../../store/actions';
 import type { ResolvedEmojiReaction } from '../../store/model';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
+import { toggled } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Text } from '../Text';
-import { CONTEXT_MENU_STATE } from './constants';
-import { InternalContext } from './InternalContext';
+import { useContextMenu } from './InternalContext';
 
 const emojis = ['👍', '❤️', '😂', '😮', '😢', '🙏'];
 
@@ -25,7 +25,7 @@ export const ContextMenuReactionsSurface = memo(function ContextMenuReactionsSur
   const dispatch = useAppDispatch();
   const selfId = useAppSelector(select.selfUser.id);
   const pendingRequests = useAppSelector(select.appState.pendingRequests);
-  const menu = use(InternalContext);
+  const menu = useContextMenu();
   const ownReaction = reactions.find(({ fromUser }) => fromUser?.id === selfId);
   const isPending = [EPendingActionName.SET_POST_REACTION, EPendingActionName.REMOVE_POST_REACTION].some(
     name => pendingRequests.includes(`${name}-${postId}`),
@@ -38,7 +38,7 @@ export const ContextMenuReactionsSurface = memo(function ContextMenuReactionsSur
         : GroupChatAction.sendPostReaction(groupChatId, postId, emoji);
     // After a failure the reactions are as before, which says enough.
     dispatch(request).catch((error: unknown) => dispatch(logError(error)));
-    menu?.menuState.set(CONTEXT_MENU_STATE.END);
+    menu?.close();
   };
 
   return (
@@ -47,7 +47,7 @@ export const ContextMenuReactionsSurface = memo(function ContextMenuReactionsSur
         <BaseButton.TouchableOpacity
           key={emoji}
           accessibilityLabel={emoji}
-          aria-selected={emoji === ownReaction?.text}
+          {...toggled(emoji === ownReaction?.text)}
           disabled={isPending}
           onPress={() => react(emoji)}
           style={[styles.button, emoji === ownReaction?.text && styles.own]}

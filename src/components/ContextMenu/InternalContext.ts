@@ -1,8 +1,9 @@
 import { createContext, use, type ReactNode } from 'react';
 import type { DerivedValue, SharedValue } from 'react-native-reanimated';
 
+import type { FocusVisit } from '../../platform/focus';
 import type { IconName } from '../Icons';
-import type { CONTEXT_MENU_STATE } from './constants';
+import { CONTEXT_MENU_STATE } from './constants';
 import type { Anchor, Rect } from './menuLayout';
 
 export type ContextMenuEntry = {
@@ -22,11 +23,15 @@ export type ContextMenuEntry = {
 /** The arguments of each entry, by its key. */
 export type ActionParams = Readonly<Record<string, readonly unknown[]>>;
 
+export const runEntry = ({ key, onPress }: ContextMenuEntry, actionParams: ActionParams) =>
+  onPress?.(...((actionParams[key] ?? []) as never[]));
+
 /** What the menu shows: always of the item that was held last. */
-type HeldContent = {
+export type HeldContent = {
   items: readonly ContextMenuEntry[];
   actionParams: ActionParams;
   blurredViewComponent?: ReactNode;
+  visit?: FocusVisit;
 };
 
 export type MenuControls = {
@@ -36,11 +41,8 @@ export type MenuControls = {
   previewRect: SharedValue<Rect>;
   transformOrigin: SharedValue<Anchor>;
   menuProps: DerivedValue<{ anchorPosition: Anchor; itemWidth: number }>;
-  setItems: (items: readonly ContextMenuEntry[]) => void;
-  setActionParams: (params: ActionParams) => void;
-  setBlurredViewComponent: (preview: ReactNode) => void;
   /** Puts the overlays in place, still unseen. */
-  setIsHeld: (isHeld: boolean) => void;
+  hold: (content: HeldContent) => void;
 };
 
 /** Stays the same for the life of its provider, so that opening a menu redraws none of the rows that offer one. */
@@ -49,8 +51,16 @@ export const InternalContext = createContext<MenuControls | undefined>(undefined
 export const HeldContext = createContext<HeldContent>({ items: [], actionParams: {} });
 
 /** The menu of the nearest provider, to what it shows; absent outside one. Redraws with every menu that opens. */
-export const useContextMenu = (): (MenuControls & HeldContent) | undefined => {
+export const useContextMenu = () => {
   const controls = use(InternalContext);
   const content = use(HeldContext);
-  return controls && { ...controls, ...content };
+  if (!controls) return undefined;
+
+  /** The focus goes back at once: a dialog that opens next gives it to whatever had it last. */
+  const close = () => {
+    content.visit?.leave();
+    controls.menuState.set(CONTEXT_MENU_STATE.END);
+  };
+
+  return { ...controls, ...content, close };
 };

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { BaseButton } from '../BaseButton';
 import { Text } from '../Text';
-import { BORDER_LIGHT_COLOR, CONTEXT_MENU_STATE } from './constants';
+import { BORDER_LIGHT_COLOR } from './constants';
 import { Icon } from './Icon';
-import { useContextMenu, type ContextMenuEntry } from './InternalContext';
+import { runEntry, useContextMenu, type ContextMenuEntry } from './InternalContext';
 import { contextMenuStyleGuide, getColor } from './menuLayout';
 
 const Separator = () => <View style={styles.separator} />;
@@ -13,12 +13,12 @@ const Separator = () => <View style={styles.separator} />;
 type RowProps = { item: ContextMenuEntry; isFirst: boolean; isLast: boolean };
 
 const MenuItem = memo(function MenuItem({ item, isFirst, isLast }: RowProps) {
-  const { key, text, icon, isTitle, isDestructive, withSeparator, onPress } = item;
+  const { text, icon, isTitle, isDestructive, withSeparator } = item;
   const menu = useContextMenu();
 
   const choose = () => {
-    onPress?.(...((menu?.actionParams[key] ?? []) as never[]));
-    menu?.menuState.set(CONTEXT_MENU_STATE.END);
+    menu?.close();
+    runEntry(item, menu?.actionParams ?? {});
   };
 
   return (

@@ -5,7 +5,8 @@ import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { useCloseOnBack } from '../LightBox';
-import { CONTEXT_MENU_STATE, HOLD_ITEM_TRANSFORM_DURATION } from './constants';
+import { useFocusVisit } from '../Reach';
+import { HOLD_ITEM_TRANSFORM_DURATION } from './constants';
 import { ContextMenuPanel } from './ContextMenuPanel';
 import { useContextMenu } from './InternalContext';
 
@@ -13,19 +14,24 @@ import { useContextMenu } from './InternalContext';
 export const MessageContextMenuHeldItem = memo(function MessageContextMenuHeldItem() {
   const menu = useContextMenu();
   const isActive = menu?.isActive;
+  const layer = useFocusVisit(menu?.visit);
   const growing = useAnimatedStyle(() => ({
     transform: [{ scale: isActive?.get() ? withTiming(1, { duration: HOLD_ITEM_TRANSFORM_DURATION }) : 0 }],
   }));
 
   const close = () => {
     const wasActive = isActive?.get() ?? false;
-    menu?.menuState.set(CONTEXT_MENU_STATE.END);
+    menu?.close();
     return wasActive;
   };
   useCloseOnBack(close);
 
   return (
     <View
+      ref={layer}
+      role="dialog"
+      aria-label="Actions"
+      aria-modal
       accessibilityViewIsModal
       onAccessibilityEscape={close}
       pointerEvents="box-none"
@@ -33,7 +39,7 @@ export const MessageContextMenuHeldItem = memo(function MessageContextMenuHeldIt
     >
       <Animated.View style={[styles.block, growing]}>
         {/* Takes the touches beside the controls, which would close the menu. */}
-        <BaseButton.TouchableWithoutFeedback accessible={false}>
+        <BaseButton.TouchableWithoutFeedback accessible={false} focusable={false}>
           <View style={styles.block}>
             <View style={styles.preview}>{menu?.blurredViewComponent}</View>
             <ContextMenuPanel />

@@ -1,8 +1,7 @@
-import { getErrorRecord, handleError } from '../../errors';
 import { useAppDispatch } from '../../store';
 import { GroupChatAction, showAlert } from '../../store/actions';
-import { GlobalSpinner } from '../../utils';
 import { Dialog, type DialogControl } from './Dialog';
+import { useConfirmedRequest } from './useConfirmedRequest';
 
 type Props = DialogControl & {
   groupChatId: number;
@@ -20,14 +19,11 @@ export const DeletePostDialog = ({
 }: Props) => {
   const dispatch = useAppDispatch();
 
-  const deletePost = () => {
-    dismissDialog();
-    GlobalSpinner.wrap(async () => {
-      await dispatch(GroupChatAction.deletePost(groupChatId, groupChatPostId));
-      onDelete?.();
-      dispatch(showAlert({ type: 'info', duration: 4000, message: 'Post deleted!' }));
-    }).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
-  };
+  const deletePost = useConfirmedRequest(dismissDialog, async () => {
+    await dispatch(GroupChatAction.deletePost(groupChatId, groupChatPostId));
+    onDelete?.();
+    dispatch(showAlert({ type: 'info', duration: 4000, message: 'Post deleted!' }));
+  });
 
   return (
     <Dialog

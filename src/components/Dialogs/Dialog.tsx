@@ -19,7 +19,8 @@ type Props = DialogControl & {
   onCancel?: () => void;
   /** Without it there is no cancel button. */
   cancelButtonText?: string;
-  title?: string;
+  /** An element must be a text, too. */
+  title?: ReactNode;
   /** A text may carry the display markup and links; an element is shown as it is. */
   dialogueText?: ReactNode;
   shouldShowCloseButton?: boolean;
@@ -52,6 +53,7 @@ export const Dialog = ({
 }: Props) => (
   <Modal
     visible={showDialog}
+    aria-label={typeof title === 'string' ? title : undefined}
     transparent
     animationType="fade"
     statusBarTranslucent

@@ -37,6 +37,11 @@ export const EditPostDialog = ({
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState(data.text ?? '');
+  // Set for the start alone; from then on the caret is the parent's.
+  const [caret, setCaret] = useState<{ start: number; end: number } | undefined>({
+    start: text.length,
+    end: text.length,
+  });
 
   const send = () => {
     Keyboard.dismiss();
@@ -78,6 +83,8 @@ export const EditPostDialog = ({
             value={text}
             handleChange={setText}
             autoFocus
+            selection={caret}
+            onFocus={() => setCaret(undefined)}
             autoCapitalize="sentences"
             multiline
             flexible

@@ -1,28 +1,24 @@
-import { getErrorRecord, handleError } from '../../errors';
 import { useAppDispatch } from '../../store';
 import { FeedbackAction, showAlert } from '../../store/actions';
-import { GlobalSpinner } from '../../utils';
 import { Dialog, type DialogControl } from './Dialog';
+import { useConfirmedRequest } from './useConfirmedRequest';
 
 type Props = DialogControl & { groupChatPostId: number };
 
 export const ReportPostDialog = ({ showDialog, dismissDialog, groupChatPostId }: Props) => {
   const dispatch = useAppDispatch();
 
-  const report = () => {
-    dismissDialog();
-    GlobalSpinner.wrap(async () => {
-      await dispatch(FeedbackAction.reportUserContent(groupChatPostId));
-      dispatch(
-        showAlert({
-          type: 'info',
-          duration: 4000,
-          title: 'Reported post',
-          message: 'Thanks for letting us know!',
-        }),
-      );
-    }).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
-  };
+  const report = useConfirmedRequest(dismissDialog, async () => {
+    await dispatch(FeedbackAction.reportUserContent(groupChatPostId));
+    dispatch(
+      showAlert({
+        type: 'info',
+        duration: 4000,
+        title: 'Reported post',
+        message: 'Thanks for letting us know!',
+      }),
+    );
+  });
 
   return (
     <Dialog

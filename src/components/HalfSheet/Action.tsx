@@ -6,10 +6,10 @@ import { Theme } from '../../theme';
 import { backdrop } from './backdrop';
 import { useSpacerHeight } from './useSpacerHeight';
 
-type Props = { ref?: Ref<ActionSheetRef>; id?: keyof Sheets; children?: ReactNode };
+type Props = { ref?: Ref<ActionSheetRef>; id?: keyof Sheets; onClose?: () => void; children?: ReactNode };
 
 /** Buttons that float over the bottom of the screen. */
-export const Action = ({ ref, id, children }: Props) => {
+export const Action = ({ ref, id, onClose, children }: Props) => {
   const spacerHeight = useSpacerHeight();
 
   return (
@@ -17,6 +17,7 @@ export const Action = ({ ref, id, children }: Props) => {
       {...backdrop}
       ref={ref}
       id={id}
+      onClose={onClose}
       disableElevation
       useBottomSafeAreaPadding={false}
       containerStyle={styles.panel}

@@ -11,6 +11,10 @@ type Props<Id extends keyof Sheets> = {
   /** Under which the sheet registry opens the sheet. */
   id?: Id;
   isModal?: boolean;
+  /** False where the host decides what the system's way back does. */
+  closeOnPressBack?: boolean;
+  /** A swipe down closes the sheet. What scrolls in it must then be the sheet library's own list. */
+  gestureEnabled?: boolean;
   /** Moves the sheet up with the keyboard. */
   keyboardHandlerEnabled?: boolean;
   /** Absent when the sheet was opened by its handle. */

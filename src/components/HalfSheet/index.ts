@@ -2,5 +2,7 @@ import { Action } from './Action';
 import { Regular } from './Regular';
 
 export type { ActionSheetRef as HalfSheetHandle } from 'react-native-actions-sheet';
+export { type SheetHandle, useSheetClosing } from './useSheetClosing';
+export { useSpacerHeight } from './useSpacerHeight';
 
 export const HalfSheet = { Action, Regular };

@@ -11,7 +11,7 @@ export const Dotted = ({ width, strokeWidth, cornerRadius = 10, style }: Props) 
   const height = HexagonUtil.heightFromWidth(width);
   const innerWidth = HexagonUtil.widthFromHeight(height - 2 * strokeWidth);
   return (
-    <Svg width={width} height={height} style={style}>
+    <Svg aria-hidden width={width} height={height} style={style}>
       <Path
         d={HexagonUtil.descriptionPath(innerWidth, cornerRadius, strokeWidth)}
         fill="transparent"

@@ -40,6 +40,7 @@ export const Shape = ({
   const outline = HexagonUtil.descriptionPath(width, cornerRadius);
   return (
     <Svg
+      aria-hidden
       width={Math.ceil(width)}
       height={Math.ceil(HexagonUtil.heightFromWidth(width))}
       opacity={opacity}

@@ -16,7 +16,7 @@ import { TextInput } from './TextInput';
 
 type Props = Pick<
   NativeTextInputProps,
-  'placeholderTextColor' | 'keyboardType' | 'autoCorrect' | 'onFocus'
+  'placeholderTextColor' | 'keyboardType' | 'autoCorrect' | 'onFocus' | 'onBlur'
 > & {
   value: string;
   placeholder?: string;
@@ -35,7 +35,11 @@ export const SearchInput = memo(function SearchInput({
 }: Props) {
   const input = useRef<NativeTextInput>(null);
   return (
-    <BaseButton.TouchableWithoutFeedback accessible={false} onPress={() => input.current?.focus()}>
+    <BaseButton.TouchableWithoutFeedback
+      accessible={false}
+      focusable={false}
+      onPress={() => input.current?.focus()}
+    >
       <View style={[styles.box, containerStyle]}>
         <Icons.Search stroke={Theme.palette.color.lightBrown} strokeWidth={2} />
         <View style={styles.field}>

@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DeviceConstants } from '../../constants';
+import { focus } from '../../platform/focus';
 import { shadow, Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
+import { useFocusVisit } from '../Reach';
 import { Portal } from './Portal';
 import { useCloseOnBack } from './useCloseOnBack';
 
@@ -19,13 +21,22 @@ type Props = {
 };
 
 const Layer = ({ onClose, hideCloseButton, children }: Omit<Props, 'open'>) => {
+  const [visit] = useState(() => focus.beginVisit());
+  const layer = useFocusVisit(visit);
   useCloseOnBack(() => {
     onClose();
     return true;
   });
 
   return (
-    <View accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.layer}>
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      onAccessibilityEscape={onClose}
+      style={styles.layer}
+    >
       {!hideCloseButton && (
         <BaseButton.TouchableOpacity
           accessibilityLabel="Close"

@@ -1,5 +1,7 @@
 import { Fragment, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
 
+import { Covered } from '../Reach';
+
 type Layer = { id: string; content: ReactNode };
 
 let layers: readonly Layer[] = [];
@@ -30,7 +32,7 @@ export const PortalHost = ({ children }: { children?: ReactNode }) => {
 
   return (
     <>
-      {children}
+      <Covered isCovered={shown.length > 0}>{children}</Covered>
       {shown.map(({ id, content }) => (
         <Fragment key={id}>{content}</Fragment>
       ))}

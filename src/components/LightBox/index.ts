@@ -1,3 +1,4 @@
 export { LightBox } from './LightBox';
 export { PortalHost } from './Portal';
 export { useCloseOnBack } from './useCloseOnBack';
+export { useCloseOnNavigation } from './useCloseOnNavigation';

@@ -29,6 +29,9 @@ type Props<Id extends keyof Sheets> = Pick<
   showCloseBtn?: boolean;
   /** The sheet has closed by itself; the host should forget that it was visible. */
   onTabOutside?: () => void;
+  closesBySwipe?: boolean;
+  /** The sheet is gone, whoever closed it. */
+  onHidden?: () => void;
   closeButtonStyle?: StyleProp<ViewStyle>;
   closeLabelStyle?: StyleProp<TextStyle>;
 };
@@ -40,6 +43,8 @@ export const NUXSheet = <Id extends keyof Sheets>({
   onBeforeShow,
   onDismiss,
   onTabOutside,
+  onHidden,
+  closesBySwipe,
   closeButtonStyle,
   closeLabelStyle,
   ...banner
@@ -62,15 +67,24 @@ export const NUXSheet = <Id extends keyof Sheets>({
   };
 
   const handleClose = () => {
-    if (isVisible) onTabOutside?.();
-    if (isDismissed.current) {
-      isDismissed.current = false;
-      onDismiss?.();
-    }
+    // A host may pass one function as both, and hears of one closing once.
+    const listeners = new Set([
+      isVisible ? onTabOutside : undefined,
+      isDismissed.current ? onDismiss : undefined,
+      onHidden,
+    ]);
+    isDismissed.current = false;
+    listeners.forEach(listener => listener?.());
   };
 
   return (
-    <HalfSheet.Regular ref={sheet} id={id} onBeforeShow={onBeforeShow} onClose={handleClose}>
+    <HalfSheet.Regular
+      ref={sheet}
+      id={id}
+      onBeforeShow={onBeforeShow}
+      onClose={handleClose}
+      gestureEnabled={closesBySwipe}
+    >
       <Banner.Base
         {...banner}
         confirm

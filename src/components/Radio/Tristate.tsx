@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import type { Insets, StyleProp, ViewStyle } from 'react-native';
 
 import { ECheckBoxStatus } from '../../constants';
@@ -21,11 +21,17 @@ type Props = {
   /** The caller decides which state follows. */
   onChange: () => void;
   isDisabled?: boolean;
+  /** Stands after the mark. */
+  text?: ReactNode;
   hitSlop?: Insets;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
 };
 
-export const Tristate = memo(function Tristate({ value, onChange, ...rest }: Props) {
-  return <Mark {...rest} status={statuses[value]} onPress={() => onChange()} />;
+export const Tristate = memo(function Tristate({ value, onChange, text, ...rest }: Props) {
+  return (
+    <Mark {...rest} status={statuses[value]} onPress={() => onChange()}>
+      {text}
+    </Mark>
+  );
 });

@@ -7,7 +7,10 @@ const DEFAULT_OFFSET = -300;
 
 type Props = { isKeyboardAvoidEnabled?: boolean; keyboardVerticalOffset?: number; children?: ReactNode };
 
-/** An app drawn edge to edge is not shrunk by Android any more, so the screen ends itself above the keyboard. */
+/**
+ * An app drawn edge to edge is not shrunk by Android any more, so the screen ends itself above the keyboard.
+ * The keyboard's height leaves out the navigation bar: the screen keeps its bottom inset meanwhile.
+ */
 const ShrinkingView = ({ children }: { children?: ReactNode }) => {
   const { keyboardHeight } = useKeyboard();
   return <View style={[styles.fill, { paddingBottom: keyboardHeight }]}>{children}</View>;

@@ -16,7 +16,10 @@ import { Text } from '../Text';
 
 declare module 'react-native-actions-sheet' {
   interface Sheets {
-    [EActionSheetIds.SELECT_TEXT]: { payload: { text?: string }; returnValue: undefined };
+    [EActionSheetIds.SELECT_TEXT]: {
+      payload: { text?: string; isAsTyped?: boolean };
+      returnValue: undefined;
+    };
   }
 }
 
@@ -24,7 +27,7 @@ const { darkBrown, lightBuff } = Theme.palette.color;
 
 const withoutTags = (text: string) => text.replace(/<[^>]+>/g, '');
 
-/** Shows a whole message without its markup, so that any part of it can be selected. */
+/** Shows a whole message without its markup, if it has any, so that any part of it can be selected. */
 export const SelectTextSheet = () => {
   const dispatch = useAppDispatch();
   const [text, setText] = useState('');
@@ -38,7 +41,7 @@ export const SelectTextSheet = () => {
       id={EActionSheetIds.SELECT_TEXT}
       height={DeviceConstants.SCREEN_HEIGHT - Theme.spacing(12.5)}
       color={lightBuff}
-      onBeforeShow={payload => setText(withoutTags(payload?.text ?? ''))}
+      onBeforeShow={({ text: whole = '', isAsTyped } = {}) => setText(isAsTyped ? whole : withoutTags(whole))}
       onOpen={() => {
         // Android would keep the last selection, and then select nothing new.
         if (Platform.OS === 'android') setViewKey(CommonUtil.generateKeyFromDate(text));

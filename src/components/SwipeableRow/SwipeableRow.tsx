@@ -11,9 +11,12 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { DeviceConstants } from '../../constants';
+import type { FocusVisit } from '../../platform/focus';
+import { press } from '../../platform/press';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
-import { press } from '../../platform/press';
+import { useCloseOnBack } from '../LightBox';
+import { ActionsControl, useFocusVisit, type SpokenAction } from '../Reach';
 
 const ACTION_WIDTH = Theme.spacing(10);
 const FULL_SWIPE = 0.6 * DeviceConstants.SCREEN_WIDTH;
@@ -31,6 +34,8 @@ type Props = {
   /** From the left to the right; the last one stands for the full swipe. */
   rightActions: readonly SwipeAction[];
   actionToTriggerOnFullSwipe?: () => void;
+  /** The same actions, which a phone's screen reader then offers without uncovering them. */
+  spokenActions?: readonly SpokenAction[];
   children?: ReactNode;
 };
 
@@ -44,6 +49,22 @@ const Place = ({ givesWay, children }: { givesWay: boolean; children?: ReactNode
   );
 };
 
+/** Lies over a row that stands aside. */
+const Cover = ({ onClose }: { onClose: () => void }) => {
+  useCloseOnBack(() => {
+    onClose();
+    return true;
+  });
+
+  return (
+    <BaseButton.Pressable
+      accessibilityLabel="Hide actions"
+      onPress={onClose}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+};
+
 let openRow: { id: string; close: () => void } | undefined;
 
 /** One row at a time stands open, whatever its list. */
@@ -53,10 +74,18 @@ const closeOthers = (row: { id: string; close: () => void }) => {
 };
 
 /** Uncovers its actions when it is swiped to the left; they exist only meanwhile. */
-export const SwipeableRow = ({ ref, rightActions, actionToTriggerOnFullSwipe, children }: Props) => {
+export const SwipeableRow = ({
+  ref,
+  rightActions,
+  actionToTriggerOnFullSwipe,
+  spokenActions = [],
+  children,
+}: Props) => {
   const id = useId();
   const [isUncovered, setIsUncovered] = useState(false);
   const [isFullSwipe, setIsFullSwipe] = useState(false);
+  const [visit, setVisit] = useState<FocusVisit>();
+  const actions = useFocusVisit(visit);
   const offset = useSharedValue(0);
   const start = useSharedValue(0);
   const openOffset = -ACTION_WIDTH * rightActions.length;
@@ -71,13 +100,22 @@ export const SwipeableRow = ({ ref, rightActions, actionToTriggerOnFullSwipe, ch
     );
   };
 
-  const close = () => settle(0);
+  const close = () => {
+    visit?.leave();
+    settle(0);
+  };
   useImperativeHandle(ref, () => ({ close }));
 
   const uncover = () => {
     press.drop();
     closeOthers({ id, close });
     setIsUncovered(true);
+  };
+  const uncoverAtOnce = (begun: FocusVisit) => {
+    closeOthers({ id, close });
+    setIsUncovered(true);
+    setVisit(begun);
+    settle(openOffset);
   };
   const runFullSwipe = () => actionToTriggerOnFullSwipe?.();
 
@@ -115,7 +153,7 @@ export const SwipeableRow = ({ ref, rightActions, actionToTriggerOnFullSwipe, ch
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View style={styles.row}>
         {isUncovered && (
-          <Animated.View style={[styles.actions, uncovered]}>
+          <Animated.View ref={actions} style={[styles.actions, uncovered]}>
             {rightActions.map((render, index) => (
               <Place key={index} givesWay={isFullSwipe && index < rightActions.length - 1}>
                 {render(isFullSwipe)}
@@ -124,15 +162,10 @@ export const SwipeableRow = ({ ref, rightActions, actionToTriggerOnFullSwipe, ch
           </Animated.View>
         )}
         <Animated.View style={moved}>
-          {children}
-          {isUncovered && (
-            <BaseButton.Pressable
-              accessibilityLabel="Hide actions"
-              onPress={close}
-              style={StyleSheet.absoluteFill}
-            />
-          )}
+          <View id={id}>{children}</View>
+          {isUncovered && <Cover onClose={close} />}
         </Animated.View>
+        <ActionsControl contentId={id} actions={spokenActions} onOpen={uncoverAtOnce} />
       </View>
     </GestureDetector>
   );

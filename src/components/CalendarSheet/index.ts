@@ -1,0 +1,1 @@
+export { CalendarSheet } from './CalendarSheet';

@@ -1,0 +1,2 @@
+export { Camera, ECameraMode } from './Camera';
+export { EPhotoMode, PhotoPickerButton } from './PhotoPickerButton';

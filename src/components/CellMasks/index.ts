@@ -1,0 +1,4 @@
+export { FamilyCellMask } from './FamilyCellMask';
+export { FamilyMembersAvatar } from './FamilyMembersAvatar';
+export { FriendCellMask } from './FriendCellMask';
+export { Ilustration } from './Ilustration';

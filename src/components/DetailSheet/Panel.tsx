@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import type { SheetOpening } from '../../routing';
+import { Theme } from '../../theme';
+import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
+import { useCloseOnBack } from '../LightBox';
+
+type Props = { opening: SheetOpening<unknown>; label: string; children: ReactNode };
+
+const RisingPanel = ({ opening: { isLeaving, onClose }, label, children }: Props) => {
+  const navigation = useNavigation();
+  const { height } = useWindowDimensions();
+  const sheet = useRef<HalfSheetHandle>(null);
+  const hide = () => sheet.current?.hide();
+
+  useEffect(() => {
+    if (!isLeaving) sheet.current?.show();
+    else if (sheet.current?.isOpen()) sheet.current.hide();
+    else onClose();
+  }, [isLeaving, onClose]);
+
+  // The sheet stays open beneath a screen that it leads to, and leaves the way back to that screen.
+  useCloseOnBack(() => {
+    if (!navigation.isFocused()) return false;
+    hide();
+    return true;
+  });
+
+  return (
+    <View role="dialog" aria-modal aria-label={label} onAccessibilityEscape={hide} style={styles.layer}>
+      <HalfSheet.Regular
+        ref={sheet}
+        isModal={false}
+        closeOnPressBack={false}
+        maxHeight={(2 / 3) * height}
+        gap={Theme.spacing(1.5)}
+        onClose={onClose}
+      >
+        {children}
+      </HalfSheet.Regular>
+    </View>
+  );
+};
+
+/** Covers the screen that hosts it, and no other. Each opening rises anew. */
+export const Panel = (props: Props) => <RisingPanel key={props.opening.key} {...props} />;
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: 1, overflow: 'hidden' } });

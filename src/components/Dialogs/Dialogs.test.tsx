@@ -1,0 +1,119 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { BackendService } from '../../services';
+import { FamilyMemberAction, UserAction } from '../../store/actions';
+import { makeFamilyMember, makeFriendship, makeMinimalUser, makeUser } from '../../store/testing/factories';
+import { Toast } from '../../utils';
+import { press, renderOnScreen } from '../testing/renderOnScreen';
+import { DeleteMember, Dialogs } from '.';
+
+jest.mock('../../store/store', () => ({}));
+
+const control = { showDialog: true, dismissDialog: jest.fn() };
+const sendFeedback = jest.spyOn(BackendService, 'sendFeedback');
+
+const confirm = async (name: string) => {
+  press(name);
+  expect(control.dismissDialog).toHaveBeenCalledTimes(1);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+};
+
+const succeed = () => (async () => {}) as never;
+const fail = () => (() => Promise.reject(new Error('offline'))) as never;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockReturnValue();
+  sendFeedback.mockResolvedValue(undefined as never);
+  Toast.queue.length = 0;
+});
+
+it.each([
+  ['a friend', { friends: [makeFriendship({ id: 7, familyName: '<b>Osei</b>' })] }, '"<b>Osei</b>"'],
+  [
+    'somebody known from a chat',
+    { minimalUser: { 7: makeMinimalUser({ id: 7, familyName: 'Bell' }) } },
+    '"Bell"',
+  ],
+  ['somebody unknown', {}, 'this family'],
+])('reports %s, whose name stands as it is written', async (_, slices, named) => {
+  renderOnScreen(<Dialogs.ReportUser {...control} userId={7} />, slices);
+  expect(screen.getByRole('header', { name: `Report ${named}` })).toBeOnTheScreen();
+  expect(screen.getByText(`Are you sure you want to report ${named}?`, { exact: false })).toBeOnTheScreen();
+
+  await confirm('Report');
+
+  expect(sendFeedback).toHaveBeenCalledWith('7 got reported', 6);
+  expect(Toast.queue).toMatchObject([{ props: { title: 'Reported user' } }]);
+});
+
+describe('separating households', () => {
+  const other = makeFamilyMember({ name: 'Sam', approvedPhone: '+12003000042', createdViaImport: true });
+  const separate = jest.spyOn(UserAction, 'separateHouseholds');
+  const show = (familyMembers = [other], isInProfile = false) =>
+    renderOnScreen(<Dialogs.SeparateHouseholds {...control} isShowingInSetupProfileScreen={isInProfile} />, {
+      user: makeUser({ familyMembers }),
+    }).navigation;
+
+  it('names the other parent, separates, and goes on', async () => {
+    separate.mockImplementation(succeed);
+    const { navigate } = show();
+    expect(screen.getByText(/disconnect \+1 200 300 0042 \(Sam\) from/)).toBeOnTheScreen();
+    await confirm('Confirm (separate accounts)');
+
+    expect(sendFeedback).toHaveBeenCalledWith('data: Sam, +1 200 300 0042', 5);
+    expect(separate).toHaveBeenCalledWith(other.id);
+    expect(navigate).toHaveBeenCalledWith('account-setup-information', {
+      isComingFromWrongAdditionalNumberScreen: true,
+      didSeparateAccounts: true,
+    });
+  });
+
+  it('goes on without another parent', async () => {
+    const { navigate } = show([], true);
+    expect(screen.getByText(/disconnect the other parent from/)).toBeOnTheScreen();
+    await confirm('Confirm (separate accounts)');
+
+    expect(separate).not.toHaveBeenCalled();
+    expect(navigate).toHaveBeenCalledWith('set-profile-name');
+  });
+
+  it('stays after a failure', async () => {
+    separate.mockImplementation(fail);
+    const { navigate } = show();
+    await confirm('Confirm (separate accounts)');
+
+    expect(Toast.queue).toMatchObject([{ type: 'error' }]);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});
+
+it('keeps showing the wrong number after the family has lost it', async () => {
+  const { navigation } = renderOnScreen(
+    <Dialogs.DisconnectingWrongNumber {...control} wrongNumber="(200) 300-0042" />,
+  );
+  screen.rerender(<Dialogs.DisconnectingWrongNumber {...control} />);
+  expect(screen.getByText(/^\(200\) 300-0042 has been removed/)).toBeOnTheScreen();
+
+  await confirm('Got it');
+
+  expect(navigation.navigate).toHaveBeenCalledWith('account-setup-information', {
+    isComingFromWrongAdditionalNumberScreen: true,
+  });
+});
+
+it.each([
+  ['leaves the screen of a deleted member', succeed, 1],
+  ['stays when the member could not be deleted', fail, 0],
+])('%s', async (_, request, stepsBack) => {
+  jest.spyOn(FamilyMemberAction, 'deleteFamilyMember').mockImplementation(request);
+  const { navigation } = renderOnScreen(<DeleteMember {...control} id={3} name="<i>Kim</i>" />);
+  expect(screen.getByText('Are your sure you want to delete <i>Kim</i>’s profile?')).toBeOnTheScreen();
+
+  await confirm('Yes');
+
+  expect(FamilyMemberAction.deleteFamilyMember).toHaveBeenCalledWith(3);
+  expect(navigation.goBack).toHaveBeenCalledTimes(stepsBack);
+  expect(Toast.queue).toHaveLength(1 - stepsBack);
+});

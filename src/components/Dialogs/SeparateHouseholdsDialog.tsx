@@ -1,0 +1,78 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+
+import { RouteConstants } from '../../constants';
+import type { SetUpRouteParams } from '../../routing';
+import { useAppDispatch, useParameterizedSelector } from '../../store';
+import { FEEDBACK_TYPE, FeedbackAction, UserAction } from '../../store/actions';
+import { select } from '../../store/selectors';
+import { Theme } from '../../theme';
+import { PhoneUtil } from '../../utils';
+import { Dialog, type DialogControl } from './Dialog';
+import { PlainText } from './PlainText';
+import { useConfirmedRequest } from './useConfirmedRequest';
+
+const { ACCOUNT_SETUP_INFORMATION, SET_PROFILE_NAME } = RouteConstants.auth;
+
+type Props = DialogControl & { isShowingInSetupProfileScreen?: boolean };
+
+/** Gives the other parent, who came with the school's list, an account of their own. */
+export const SeparateHouseholdsDialog = ({
+  showDialog,
+  dismissDialog,
+  isShowingInSetupProfileScreen,
+}: Props) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<NavigationProp<SetUpRouteParams>>();
+  const otherParent = useParameterizedSelector(select.selfUser.otherParentSelector, true);
+  const name = otherParent?.name ?? '';
+  const phone = PhoneUtil.formatIncomplete(otherParent?.approvedPhone ?? '');
+  const whom = (name ? `${phone} (${name})` : phone) || 'the other parent';
+
+  const separate = useConfirmedRequest(
+    dismissDialog,
+    async () => {
+      await dispatch(
+        FeedbackAction.sendFeedback(`data: ${name}, ${phone}`, FEEDBACK_TYPE.PARENT_IN_DIFFERENT_HOUSEHOLD),
+      );
+      if (otherParent) await dispatch(UserAction.separateHouseholds(otherParent.id));
+    },
+    () =>
+      isShowingInSetupProfileScreen
+        ? navigation.navigate(SET_PROFILE_NAME)
+        : navigation.navigate(ACCOUNT_SETUP_INFORMATION, {
+            isComingFromWrongAdditionalNumberScreen: true,
+            didSeparateAccounts: true,
+          }),
+  );
+
+  return (
+    <Dialog
+      showDialog={showDialog}
+      dismissDialog={dismissDialog}
+      onProceed={separate}
+      title={'Your child lives in separate\nhouseholds'}
+      dialogueText={
+        <PlainText
+          text={`We will disconnect ${whom} from your account, and create a new, separate Tandrel profile for them.`}
+        />
+      }
+      proceedButtonText="Confirm (separate accounts)"
+      cancelButtonText="Cancel (same household)"
+      proceedButtonStyle={styles.pill}
+      cancelButtonStyle={[styles.pill, styles.cancel]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: { width: '100%', borderRadius: 22 },
+  cancel: {
+    alignItems: 'center',
+    padding: 11,
+    marginTop: Theme.spacing(1.5),
+    borderWidth: 1,
+    borderColor: Theme.palette.color.lightOrange,
+    backgroundColor: Theme.palette.color.white,
+  },
+});

@@ -1,0 +1,105 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RouteConstants, urls } from '../../constants';
+import { handleError } from '../../errors';
+import { links } from '../../platform/links';
+import type { ScreenNavigation } from '../../routing';
+import { useAppDispatch, useAppSelector } from '../../store';
+import { select } from '../../store/selectors';
+import { Theme } from '../../theme';
+import { Button, EPrimaryButtonType, EPrimaryButtonVariant } from '../Button';
+import { Icons } from '../Icons';
+import { NUXSheet } from '../NUXSheet';
+import { Text } from '../Text';
+import { TextLine } from '../TextLine';
+
+const Bullet = ({ sign, text }: { sign: ReactNode; text: string }) => (
+  <View style={styles.bullet}>
+    <View aria-hidden style={styles.sign}>
+      {sign}
+    </View>
+    <TextLine.Html text={text} baseStyle={Theme.typography.default} containerTextStyle={styles.fill} />
+  </View>
+);
+
+const Answer = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Button.Primary
+    type={EPrimaryButtonType.FLAT}
+    variant={EPrimaryButtonVariant.TRANSPARENT}
+    label={label}
+    onPress={onPress}
+    style={styles.fill}
+  />
+);
+
+type Props = { isVisible: boolean; dismissNux: () => void };
+
+/** Tells how to reach the team. */
+export const FeedbackNux = ({ isVisible, dismissNux }: Props) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenNavigation>();
+  const personaId = useAppSelector(
+    state => select.users.byId(state, select.appState.adminPostPindleUserId(state))?.id,
+  );
+  const wantsChat = useRef(false);
+
+  if (!personaId) return null;
+
+  const writeToTeam = () => {
+    wantsChat.current = true;
+    dismissNux();
+  };
+
+  // Only once the sheet is gone: it would take the focus from the chat's field.
+  const openChatIfWanted = () => {
+    if (!wantsChat.current) return;
+    wantsChat.current = false;
+    navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, {
+      otherUser: personaId,
+      autoFocusInput: true,
+    });
+  };
+
+  const openFaqs = () => {
+    dismissNux();
+    links.open(urls.FAQs).catch(error => dispatch(handleError(error)));
+  };
+
+  return (
+    <NUXSheet
+      isVisible={isVisible}
+      title="We love hearing from you!"
+      showCloseBtn
+      onTabOutside={dismissNux}
+      onHidden={openChatIfWanted}
+      info={
+        <View style={styles.content}>
+          <Bullet
+            sign={<Icons.Feedback width={24} height={24} />}
+            text="<b>Need support? Got a feature request?</b> We love hearing from you about anything, big or small! Just DM Team Tandrel."
+          />
+          <Bullet
+            sign={<Text variant="header2">🤓</Text>}
+            text={
+              '<b>We are the people building Tandrel.</b>\nOur founders and team members take turns to provide help, get your feedback and share tips.'
+            }
+          />
+          <View style={styles.answers}>
+            <Answer label="DM Tandrel" onPress={writeToTeam} />
+            <Answer label="See FAQs" onPress={openFaqs} />
+          </View>
+        </View>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: Theme.spacing(2) },
+  bullet: { flexDirection: 'row', gap: Theme.spacing(1.5) },
+  sign: { width: 28, alignItems: 'center' },
+  answers: { flexDirection: 'row', gap: Theme.spacing(1.5), marginTop: Theme.spacing(1) },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,2 @@
+export { FormDateInput, FormTextInput } from './fields';
+export { useTextField } from './useTextField';

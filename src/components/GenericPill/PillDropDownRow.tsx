@@ -1,0 +1,53 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Theme } from '../../theme';
+import { BaseButton } from '../BaseButton';
+import { Text } from '../Text';
+
+type Props = {
+  name: string;
+  indentation?: number;
+  isSelected?: boolean;
+  disabled?: boolean;
+  onSelect: () => void;
+  rowLabelContainer?: StyleProp<ViewStyle>;
+  rowLabelStyle?: StyleProp<TextStyle>;
+};
+
+export const PillDropDownRow = ({
+  name,
+  indentation = 0,
+  isSelected,
+  disabled,
+  onSelect,
+  rowLabelContainer,
+  rowLabelStyle,
+}: Props) => (
+  <BaseButton.TouchableOpacity
+    accessibilityRole="menuitem"
+    aria-selected={isSelected}
+    disabled={disabled}
+    onPress={onSelect}
+    style={[
+      styles.row,
+      { marginLeft: Theme.spacing(2 * indentation) },
+      disabled && styles.disabled,
+      rowLabelContainer,
+    ]}
+  >
+    <Text
+      weight="Medium"
+      color={isSelected ? 'burntOrange' : 'darkBrown'}
+      numberOfLines={1}
+      style={[styles.label, rowLabelStyle]}
+    >
+      {name}
+    </Text>
+  </BaseButton.TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 9, paddingHorizontal: Theme.spacing(2) },
+  disabled: { opacity: 0.5 },
+  label: { fontSize: 17, lineHeight: 22 },
+});

@@ -1,0 +1,28 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import type { ActionSheetRef } from 'react-native-actions-sheet';
+
+export type SheetHandle = { show: () => void; hide: () => void };
+
+/**
+ * For a sheet whose choices open something of the system's, which must wait until the sheet is gone.
+ * The sheet takes `sheet` as its ref and `onClose`; `handle` is its owner's ref.
+ */
+export const useSheetClosing = (handle: Ref<SheetHandle> | undefined) => {
+  const sheet = useRef<ActionSheetRef>(null);
+  const resume = useRef<() => void>(undefined);
+
+  useImperativeHandle(handle, () => ({
+    show: () => sheet.current?.show(),
+    hide: () => sheet.current?.hide(),
+  }));
+
+  /** Resolves once the sheet is gone; of several choices pressed meanwhile, only for the last. */
+  const close = () =>
+    new Promise<void>(resolve => {
+      if (!sheet.current?.isOpen()) return resolve();
+      resume.current = resolve;
+      sheet.current.hide();
+    });
+
+  return { sheet, close, onClose: () => resume.current?.() };
+};

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { DeviceConstants } from '../../constants';
+import { focus } from '../../platform/focus';
+import { Theme } from '../../theme';
+import { BaseButton } from '../BaseButton';
+import { ContextMenuProvider } from '../ContextMenu';
+import { Icons } from '../Icons';
+import { useCloseOnBack, useCloseOnNavigation } from '../LightBox';
+import { OverlayHost } from '../Overlays';
+import { useFocusVisit } from '../Reach';
+import { useExpandableImage, ZOOM_START } from './ExpandableImageContext';
+import type { PostPreview } from './ExpandedPhoto';
+import { PhotoPages } from './PhotoPages';
+import { getZoomStart } from './zoomStart';
+
+const { black, white } = Theme.palette.color;
+
+const CLOSE_INSET = Theme.spacing(3.25);
+
+type Props = { Preview: PostPreview };
+
+const useZoom = () => {
+  const { animatedValue, contentFrame, isImageFlipped } = useExpandableImage();
+  const start = getZoomStart(contentFrame, useWindowDimensions());
+  const flip = isImageFlipped ? -1 : 1;
+
+  return useAnimatedStyle(() => {
+    if (!start) return {};
+    const value = animatedValue.get();
+    const zoom = (from: number, to: number) =>
+      interpolate(value, [ZOOM_START, 1], [from, to], Extrapolation.CLAMP);
+
+    return {
+      opacity: interpolate(value, [0, ZOOM_START], [0, 1], Extrapolation.CLAMP),
+      transform: [
+        { translateX: zoom(start.x, 0) },
+        { translateY: zoom(start.y, 0) },
+        { scaleX: flip * zoom(start.scaleX, 1) },
+        { scaleY: zoom(start.scaleY, 1) },
+      ],
+    };
+  });
+};
+
+const Viewer = ({ Preview }: Props) => {
+  const { animatedValue, dismissImage } = useExpandableImage();
+  const { top } = useSafeAreaInsets();
+  const darkening = useAnimatedStyle(() => ({ opacity: animatedValue.get() }));
+  const zooming = useZoom();
+  const [visit] = useState(() => focus.beginVisit());
+  const layer = useFocusVisit(visit);
+
+  useCloseOnNavigation(dismissImage);
+  useCloseOnBack(() => {
+    dismissImage();
+    return true;
+  });
+
+  return (
+    <View
+      ref={layer}
+      role="dialog"
+      aria-label="Photo viewer"
+      aria-modal
+      onAccessibilityEscape={dismissImage}
+      style={styles.layer}
+    >
+      <OverlayHost>
+        <ContextMenuProvider>
+          <Animated.View style={[styles.backdrop, darkening]} />
+          <Animated.View style={[styles.frame, zooming]}>
+            <PhotoPages Preview={Preview} />
+            <BaseButton.TouchableOpacity
+              accessibilityLabel="Close photo"
+              hitSlop={{ top: 20, right: 20, bottom: 20, left: 20 }}
+              onPress={dismissImage}
+              style={[styles.close, { top: top + CLOSE_INSET }]}
+            >
+              <Icons.Close width={24} height={24} stroke={black} strokeWidth={2} />
+            </BaseButton.TouchableOpacity>
+          </Animated.View>
+        </ContextMenuProvider>
+      </OverlayHost>
+    </View>
+  );
+};
+
+/** The app's one full-screen viewer of photos. */
+export const ExpandableImageContainer = (props: Props) =>
+  useExpandableImage().isExpanded ? <Viewer {...props} /> : null;
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(27, 18, 8, 0.95)' },
+  frame: { width: DeviceConstants.SCREEN_WIDTH, height: DeviceConstants.SCREEN_HEIGHT },
+  close: { position: 'absolute', right: CLOSE_INSET, borderRadius: 12, backgroundColor: white },
+});

@@ -1,0 +1,2 @@
+export { OverlayHost, useOpenOverlay } from './OverlayHost';
+export { useOverlaySheet } from './useOverlaySheet';

@@ -1,0 +1,1 @@
+export { PinchToZoom } from './PinchToZoom';

@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
+
+import { focus, type FocusVisit } from '../../platform/focus';
+
+export type SpokenAction = { key: string; text: string; onPress: () => unknown };
+
+type Props = {
+  /** The id of what the actions belong to. */
+  contentId: string;
+  /** A phone's screen reader offers these at once. */
+  actions: readonly SpokenAction[];
+  onOpen: (visit: FocusVisit) => void;
+};
+
+/**
+ * Does for a screen reader and the keyboard what a gesture on its parent does. It draws nothing
+ * but the focus ring, and lets touches through. It is a control of its own because a content that
+ * carried the actions would hide its links and buttons from the screen reader.
+ */
+export const ActionsControl = ({ contentId, actions, onOpen }: Props) => {
+  const control = useRef<View>(null);
+  const open = () => onOpen(focus.beginVisit(control.current));
+
+  return (
+    <Pressable
+      ref={control}
+      role="button"
+      aria-label="Show actions"
+      aria-describedby={contentId}
+      accessibilityActions={[
+        { name: 'activate', label: 'Show actions' },
+        ...actions.map(({ key, text }) => ({ name: key, label: text })),
+      ]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        (actions.find(({ key }) => key === nativeEvent.actionName)?.onPress ?? open)()
+      }
+      onAccessibilityTap={open}
+      onPress={open}
+      style={styles.control}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  control: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,3 @@
+export { ActionsControl, type SpokenAction } from './ActionsControl';
+export { Covered } from './Covered';
+export { useFocusVisit } from './useFocusVisit';

@@ -1,0 +1,1 @@
+export { ToolIcon } from './ToolIcon';

@@ -1,0 +1,20 @@
+import { WebView, type WebViewProps } from '../../platform/webView';
+import { useOpenLink } from './useOpenLink';
+
+export type WebViewerProps = Omit<WebViewProps, 'shouldLoad'> & {
+  /** The one address that loads in place; "about:blank" for a source that is given as text. */
+  rootUrl: string;
+};
+
+/** Shows what strangers wrote. Its links open as those in a message do. */
+export const WebViewer = ({ rootUrl, ...props }: WebViewerProps) => {
+  const openLink = useOpenLink();
+
+  const shouldLoad = (url: string) => {
+    if (url !== rootUrl) openLink(url);
+
+    return url === rootUrl;
+  };
+
+  return <WebView {...props} shouldLoad={shouldLoad} />;
+};

@@ -1,0 +1,6 @@
+export { DocumentViewer } from './DocumentViewer';
+export { PdfLightBox } from './PdfLightBox';
+export { PdfViewer } from './PdfViewer';
+export { useFileOpener } from './useFileOpener';
+export { Video } from './Video';
+export { WebViewer } from './WebViewer';

@@ -1,0 +1,12 @@
+import { useIntl } from 'react-intl';
+
+import { navigationRef, openLink } from '../../routing';
+import { useAppDispatch } from '../../store';
+
+/** For the links in a document. */
+export const useOpenLink = () => {
+  const dispatch = useAppDispatch();
+  const intl = useIntl();
+
+  return (url: string) => openLink(url, dispatch, navigationRef, intl);
+};
