@@ -138,3 +138,53 @@ it('delays and fails calls when told to', async () => {
   const { body } = await call('GET', '/dev/requests?path=/corvane/refresh');
   expect(body[0]).toMatchObject({ method: 'GET', path: '/corvane/refresh' });
 });
+
+it('tells by a number no more of a stranger than an invitation needs', async () => {
+  const lookUp = async (digits: string) => {
+    const { token } = await signIn(digits);
+    const { body } = await call('POST', '/v4/corvane_auth/user/registered_users', {
+      token,
+      body: { phones: ['+12003009998', '+12003000002'] },
+    });
+    return body.registered;
+  };
+
+  expect(await lookUp('7777')).toEqual([
+    null,
+    {
+      id: expect.any(Number),
+      family_name: 'Osei',
+      initials: 'O',
+      profile_photo_url: expect.any(String),
+      is_active: true,
+      directories: [],
+      family_members: [],
+    },
+  ]);
+  expect((await lookUp('0001'))[1].directories).not.toEqual([]);
+});
+
+it('repeats its answer to a key that it has handled for the same token', async () => {
+  const [first, second] = [await signIn('0001'), await signIn('0002')];
+  const send = (token: string, key: string, feedback: string) =>
+    call('POST', '/v4/corvane/feedback', {
+      token,
+      body: { feedback, type: 1 },
+      headers: { 'idempotency-key': key },
+    });
+
+  const answer = await send(first.token, 'a', 'one');
+  expect(await send(first.token, 'a', 'again')).toEqual(answer);
+  await send(first.token, 'b', 'two');
+  await send(second.token, 'a', 'three');
+
+  const { body } = await call('GET', '/dev/feedback');
+  expect(body.map(({ feedback }: { feedback: string }) => feedback)).toEqual(['three', 'two', 'one']);
+});
+
+it('dates its answers by the clock that can be moved', async () => {
+  await call('POST', '/dev/clock', { body: { ahead_ms: 60_000 } });
+  const { headers } = await server.inject('/v4/corvane/translations');
+
+  expect((Date.parse(String(headers.date)) - Date.now()) / 10_000).toBeCloseTo(6, 0);
+});

@@ -4,8 +4,10 @@ import fastifyStatic from '@fastify/static';
 import fastifyWebsocket from '@fastify/websocket';
 import fastify, { type FastifyInstance } from 'fastify';
 
+import { albumRoutes } from './albums';
 import { identify, speakWire } from './api';
 import { createDevTools } from './dev';
+import { repeatAnswers } from './idempotency';
 import { pageRoutes } from './pages';
 import { pictureRoutes } from './pictures/routes';
 import { notFound, Refusal } from './refusal';
@@ -13,6 +15,8 @@ import { accountRoutes } from './routes/account';
 import { chatRoutes } from './routes/chats';
 import { familyRoutes } from './routes/family';
 import { friendRoutes } from './routes/friends';
+import { gridPictureRoutes } from './routes/gridPictures';
+import { getTogetherRoutes } from './routes/getTogethers';
 import { restRoutes } from './routes/rest';
 import { toolRoutes } from './routes/tools';
 import { uploadRoutes } from './routes/uploads';
@@ -24,7 +28,7 @@ import type { World } from './world/world';
 const serveApp = (server: FastifyInstance, folder: string) => {
   server.register(fastifyStatic, { root: folder });
 
-  const isOfServer = (url: string) => /^\/(v4|dev|media|socket|help|store)(\/|$)/.test(url);
+  const isOfServer = (url: string) => /^\/(v4|dev|media|socket|help|albums|store)(\/|$)/.test(url);
   const isFile = (url: string) => /^[^?]*\.\w+(\?|$)/.test(url);
   server.setNotFoundHandler(async (request, reply) => {
     const { method, url } = request;
@@ -49,12 +53,21 @@ export const createServer = (world: World, appFolder: string): FastifyInstance =
       .send(JSON.stringify(toWire(refusal.reason, '')));
   });
 
+  // The app sets its idea of the backend's clock by this.
+  server.addHook('onSend', async (_, reply) => {
+    reply.header('date', new Date(world.clock.now()).toUTCString());
+  });
+
   server.register(fastifyWebsocket);
   server.register(async rooms => sockets.listen(rooms));
   server.register(devTools.routes, { prefix: '/dev' });
   server.register(async site => {
     pageRoutes(site);
-    pictureRoutes(site, world);
+    albumRoutes(site, world);
+  });
+  server.register(async media => {
+    media.addHook('preHandler', devTools.disturb);
+    pictureRoutes(media, world);
   });
   server.register(
     async api => {
@@ -64,6 +77,7 @@ export const createServer = (world: World, appFolder: string): FastifyInstance =
         endMutes(world);
         identify(world, request);
       });
+      repeatAnswers(api);
       api.addHook('onResponse', async request => {
         sockets.deliver(request.news, request.caller?.session.token);
         sockets.closeEnded();
@@ -72,8 +86,10 @@ export const createServer = (world: World, appFolder: string): FastifyInstance =
       accountRoutes(api, world);
       familyRoutes(api, world);
       friendRoutes(api, world);
+      gridPictureRoutes(api, world);
       chatRoutes(api, world);
       toolRoutes(api, world);
+      getTogetherRoutes(api, world);
       restRoutes(api, world);
       await api.register(async uploads => uploadRoutes(uploads, world));
       api.all('/*', async () => {

@@ -10,7 +10,7 @@
  *                                     {method, path, query, body}; `path` without "/v4", "*" for any part
  * POST   /dev/faults                  {method?, path, status?, body?, delay_ms?, times?}: delays the next
  *                                     calls (one unless told), or answers them with the status itself;
- *                                     status 0 breaks the connection
+ *                                     status 0 breaks the connection. Files too: "/media/<bucket>/posts/…"
  * DELETE /dev/faults                  back to normal
  * POST   /dev/revoke                  {phone}: ends all sign-ins of that number
  * POST   /dev/flags                   {phone, ...}: sets user flags, also those that only a server sets
@@ -27,6 +27,7 @@ import { mixed, number, object, string } from 'yup';
 import { bodyOf, nothing, queryOf, speakWire } from './api';
 import { notFound } from './refusal';
 import type { Sockets } from './sockets';
+import { day } from './world/clock';
 import { post } from './world/posts';
 import { changeFlags } from './world/households';
 import { householdOf } from './world/profiles';
@@ -48,6 +49,9 @@ const faultBody = object({
 const phoneBody = object({ phone: string().required() });
 
 const keptCalls = 200;
+const century = 36_500 * day;
+
+const pathOf = ({ url }: FastifyRequest) => url.replace(/^\/v4/, '').replace(/\?.*$/, '');
 
 const matches = (pattern: string, path: string) => {
   const parts = pattern.split('*').map(part => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&'));
@@ -66,12 +70,9 @@ export const createDevTools = (world: World, sockets: Sockets) => {
     return household;
   };
 
-  /** Runs before every call of the REST API, whoever makes it. */
-  const intervene = async (request: FastifyRequest, reply: FastifyReply) => {
-    const path = request.url.replace(/^\/v4/, '').replace(/\?.*$/, '');
-    calls.unshift({ method: request.method, path, query: request.query, body: request.sentBody });
-    calls.length = Math.min(calls.length, keptCalls);
-
+  /** Brings about the fault that was ordered for this request. */
+  const disturb = async (request: FastifyRequest, reply: FastifyReply) => {
+    const path = pathOf(request);
     const fault = faults.find(
       ({ method, path: pattern, times }) =>
         times > 0 && matches(pattern, path) && (!method || method.toUpperCase() === request.method),
@@ -89,6 +90,18 @@ export const createDevTools = (world: World, sockets: Sockets) => {
       .code(fault.status)
       .type('application/json')
       .send(JSON.stringify(fault.body ?? {}));
+  };
+
+  /** Runs before every call of the REST API, whoever makes it. */
+  const intervene = (request: FastifyRequest, reply: FastifyReply) => {
+    calls.unshift({
+      method: request.method,
+      path: pathOf(request),
+      query: request.query,
+      body: request.sentBody,
+    });
+    calls.length = Math.min(calls.length, keptCalls);
+    return disturb(request, reply);
   };
 
   const routes = async (dev: FastifyInstance) => {
@@ -142,7 +155,9 @@ export const createDevTools = (world: World, sockets: Sockets) => {
     });
 
     dev.post('/clock', async (request, reply) => {
-      world.clock.move(bodyOf(object({ aheadMs: number().required() }), request).aheadMs);
+      world.clock.move(
+        bodyOf(object({ aheadMs: number().min(-century).max(century).required() }), request).aheadMs,
+      );
       return nothing(reply);
     });
 
@@ -184,5 +199,5 @@ export const createDevTools = (world: World, sockets: Sockets) => {
     });
   };
 
-  return { intervene, routes };
+  return { disturb, intervene, routes };
 };

@@ -121,7 +121,7 @@ const store: Page = {
   ],
 };
 
-const render = ({ title, lead, sections }: Page) => `<!doctype html>
+export const render = ({ title, lead, sections }: Page) => `<!doctype html>
 <html lang="en">
 <head>
 <meta charset="utf-8">

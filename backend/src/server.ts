@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 
 import { createServer } from './app';
+import { enlarge } from './world/sample/bigWorld';
 import { sampleNumbers } from './world/sample/numbers';
 import { sampleWorld } from './world/sample';
 
@@ -9,7 +10,8 @@ const portTaken = 98;
 
 const start = async () => {
   const port = Number(process.env.PORT ?? 8080);
-  const server = createServer(sampleWorld(), resolve('dist'));
+  const world = process.env.WORLD === 'big' ? enlarge(sampleWorld()) : sampleWorld();
+  const server = createServer(world, resolve('dist'));
 
   // Nothing outlives the process, so nothing needs to be waited for.
   for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => process.exit(0));

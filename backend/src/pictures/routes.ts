@@ -1,9 +1,10 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 
 import { notFound } from '../refusal';
 import { EUploadToDirectory, FamilyMemberType } from '../records';
 import { mediaRoot } from '../world/files';
 import type { Household, StoredFile, World } from '../world/world';
+import { byteRange } from './byteRange';
 import { cutToHexagon } from './hexagon';
 import { familyPortrait, portrait, type Person } from './people';
 import { scenes } from './scenes';
@@ -15,7 +16,7 @@ const drawnName = /^(\w+)\/drawn-(\w+)(?:-(\d))?\.svg$/;
 
 const draw = (world: World, path: string): string | undefined => {
   const [, folder, name = '', tone] = drawnName.exec(path) ?? [];
-  if (folder === EUploadToDirectory.POSTS) return scenes[name];
+  if (folder === EUploadToDirectory.POSTS) return Object.hasOwn(scenes, name) ? scenes[name] : undefined;
 
   const id = Number(name);
   const peopleOf = ({ members }: Household): Person[] =>
@@ -28,9 +29,31 @@ const draw = (world: World, path: string): string | undefined => {
   return person && portrait(Number(tone), person);
 };
 
+const isPicture = (type: string) => /^image\/(png|jpeg|gif|webp|heic|heif)$/.test(type);
+
 /** What a browser may show by itself; anything else could run as a page of the app's own. */
 const isShown = (type: string) =>
-  /^(image\/(png|jpeg|gif|webp|heic|heif)|video\/[\w-]+|audio\/[\w-]+|application\/pdf)$/.test(type);
+  isPicture(type) || /^(video\/[\w-]+|audio\/[\w-]+|application\/pdf)$/.test(type);
+
+/** iOS plays a video only from a server that hands it out in parts. */
+const send = (reply: FastifyReply, { type, bytes }: StoredFile, rangeHeader: string | undefined) => {
+  const range = byteRange(rangeHeader, bytes.length);
+  if (range === 'unsatisfiable')
+    return reply.code(416).header('content-range', `bytes */${bytes.length}`).send();
+
+  reply
+    .headers({
+      'accept-ranges': 'bytes',
+      'cache-control': 'max-age=3600',
+      'x-content-type-options': 'nosniff',
+    })
+    .type(type);
+  if (!range) return reply.send(bytes);
+  return reply
+    .code(206)
+    .header('content-range', `bytes ${range.start}-${range.end}/${bytes.length}`)
+    .send(bytes.subarray(range.start, range.end + 1));
+};
 
 export const pictureRoutes = (site: FastifyInstance, world: World) => {
   const find = (path: string): (StoredFile & { isOwn?: boolean }) | undefined => {
@@ -43,13 +66,11 @@ export const pictureRoutes = (site: FastifyInstance, world: World) => {
     const file = find(path);
     if (file) {
       if (!file.isOwn && !isShown(file.type)) reply.header('content-disposition', 'attachment');
-      return reply
-        .headers({ 'cache-control': 'max-age=3600', 'x-content-type-options': 'nosniff' })
-        .type(file.type)
-        .send(file.bytes);
+      return send(reply, file, request.headers.range);
     }
     const original = path.endsWith(small) ? find(path.slice(0, -small.length)) : undefined;
-    if (!original) throw notFound('file');
+    // The type is written into the small picture, and an uploader chooses it freely.
+    if (!original || !(original.isOwn || isPicture(original.type))) throw notFound('file');
     return reply
       .header('cache-control', 'max-age=3600')
       .type(drawnType)

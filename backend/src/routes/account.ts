@@ -18,7 +18,7 @@ import {
 } from '../world/households';
 import { sendVerificationMailAgain, verifyEmail } from '../world/mail';
 import { addMember } from '../world/members';
-import { publicUser, selfUser } from '../world/profiles';
+import { publicUser, selfUser, userByNumber } from '../world/profiles';
 import { endSessions, sendCode, signIn } from '../world/sessions';
 import type { World } from '../world/world';
 
@@ -183,7 +183,7 @@ export const accountRoutes = (api: FastifyInstance, world: World) => {
         const household = households.find(({ members }) =>
           members.some(({ approvedPhone }) => approvedPhone && approvedPhone === phone),
         );
-        return household ? publicUser(world, household) : null;
+        return household ? userByNumber(world, callerOf(request).household, household) : null;
       }),
     };
   });

@@ -22,9 +22,9 @@ import {
   startChat,
   usersInPosts,
 } from '../world/chats';
+import { openFyiChat } from '../world/fyis';
 import { deletePost, editPost, post, postActivity, postFor, postPage, react } from '../world/posts';
 import { minimalUsers } from '../world/profiles';
-import { openFyiChat } from '../world/tools';
 import type { World } from '../world/world';
 
 const chatBody = object({

@@ -24,6 +24,9 @@ export type Actor = { household: Household; member?: number };
 
 const recentPosts = 20;
 
+/** Nobody wrote these, so they are not counted as comments. */
+const historyLines = [EPostType.GC_ACTION, EPostType.EVENT_ACTION, EPostType.FYI_ACTION];
+
 // What a member sees
 
 const shownChat = ({ memberships, posts, ...chat }: Chat): GroupChat => ({
@@ -31,7 +34,7 @@ const shownChat = ({ memberships, posts, ...chat }: Chat): GroupChat => ({
   // How others keep their chat list is their own business.
   memberships: memberships.map(({ user, lastReadTs, joinedTs }) => ({ user, lastReadTs, joinedTs })),
   posts: posts.slice(-recentPosts).reverse(),
-  postCount: posts.filter(({ type }) => type !== EPostType.GC_ACTION).length,
+  postCount: posts.filter(({ type }) => !historyLines.includes(type)).length,
 });
 
 const shownMembership = (chat: Chat, { mutedUntil, ...membership }: Membership): MembershipWithChat => ({
@@ -104,6 +107,12 @@ const addMembership = (world: World, chat: Chat, user: number, joinedTs = world.
     chatListSortKey: chat.posts.at(-1)?.createdTs ?? joinedTs,
     _nsVersion: chat._nsVersion,
   });
+};
+
+const removeMemberships = (world: World, chat: Chat, users: number[]) => {
+  chat.memberships = chat.memberships.filter(({ user }) => !users.includes(user));
+  chat._nsVersion = world.versions.next();
+  for (const membership of chat.memberships) membership._nsVersion = chat._nsVersion;
 };
 
 export const addChat = (
@@ -182,6 +191,33 @@ const chatEvent = (actionType: Push['event']['actionType'], chat: Chat, to: numb
   event: { actionType, actionGroupChatId: chat.id },
 });
 
+/** Who is in a chat is in the chats of its care tools too, and nobody else. */
+const alignCareChats = (world: World, parent: Chat, joinedTs?: string): Push[] => {
+  const members = parent.memberships.map(({ user }) => user);
+  const tools = [...world.careAsks.values(), ...world.careOffers.values(), ...world.careSwaps.values()];
+  const newcomers = new Set<number>();
+
+  const pushes = tools.flatMap(({ parentGroupChat, toolChat }) => {
+    const chat = parentGroupChat === parent.id && world.chats.get(toolChat ?? 0);
+    if (!chat) return [];
+    const present = chat.memberships.map(({ user }) => user);
+    const gone = present.filter(user => !members.includes(user));
+    const added = members.filter(user => !present.includes(user));
+    if (gone.length + added.length === 0) return [];
+
+    removeMemberships(world, chat, gone);
+    for (const user of added) {
+      addMembership(world, chat, user, joinedTs);
+      newcomers.add(user);
+    }
+    const staying = present.filter(user => members.includes(user));
+    return [chatEvent('group-chat-updated', chat, staying), chatEvent('group-chat-deleted', chat, gone)];
+  });
+
+  // They lack the tools as well as their chats.
+  return [...pushes, { to: [...newcomers], event: { actionType: 'all-data-changed' } }];
+};
+
 const directChatOf = (world: World, one: number, other: number) =>
   [...world.chats.values()].find(
     ({ type, memberships }) =>
@@ -255,7 +291,7 @@ export const changeChat = (
     writeAction(world, chat, actor, GroupChatActionType.TOPIC_UPDATED);
   }
   if (removed.length > 0) {
-    chat.memberships = chat.memberships.filter(({ user }) => !removed.includes(user));
+    removeMemberships(world, chat, removed);
     writeAction(world, chat, actor, GroupChatActionType.MEMBER_REMOVED, removed);
   }
   if (added.length > 0) {
@@ -273,6 +309,7 @@ export const changeChat = (
         alert: { title: chat.topic ?? '', body: `${household.familyName} added you to this chat.` },
       },
       chatEvent('group-chat-deleted', chat, removed),
+      ...alignCareChats(world, chat),
     ],
   };
 };
@@ -280,14 +317,17 @@ export const changeChat = (
 export const leaveChat = (world: World, actor: Actor, id: number): Push[] => {
   const { household } = actor;
   const chat = chatFor(world, household, id);
-  if (chat.defaultChatSubtype !== DefaultChatSubtype.FREEFORM) {
+  const mayBeLeft = [DefaultChatSubtype.FREEFORM, DefaultChatSubtype.OPT_OUT_COMMUNITY_CHAT];
+  if (!chat.defaultChatSubtype || !mayBeLeft.includes(chat.defaultChatSubtype)) {
     throw forbidden('This chat comes with its community or tool and cannot be left alone.');
   }
-  chat.memberships = chat.memberships.filter(({ user }) => user !== household.id);
+  if (chat.creator === household.id) throw forbidden('The family that started a chat cannot leave it.');
+  removeMemberships(world, chat, [household.id]);
   writeAction(world, chat, actor, GroupChatActionType.MEMBER_EXITED);
   return [
     chatEvent('group-chat-updated', chat, others(chat, household)),
     chatEvent('group-chat-deleted', chat, [household.id]),
+    ...alignCareChats(world, chat),
   ];
 };
 
@@ -351,18 +391,44 @@ const belongsIn = (household: Household, communities: Set<number>, chat: Chat) =
       holdsRole(household, role, chat.directory!),
     ));
 
-export const enterCommunityChats = (world: World, household: Household, joinedTs?: string) => {
+const hasOptedOut = (household: Household, { actions }: Chat) =>
+  actions.some(
+    ({ type, actionUser }) => type === GroupChatActionType.MEMBER_EXITED && actionUser === household.id,
+  );
+
+export const enterCommunityChats = (world: World, household: Household, joinedTs?: string): Push[] => {
   const communities = belongsTo(world, household);
-  for (const chat of world.chats.values()) {
-    if (chat.type === ChatType.DEFAULT && belongsIn(household, communities, chat)) {
-      addMembership(world, chat, household.id, joinedTs);
-    }
-  }
+  const entered = [...world.chats.values()].filter(
+    chat =>
+      chat.type === ChatType.DEFAULT &&
+      belongsIn(household, communities, chat) &&
+      !hasOptedOut(household, chat) &&
+      !chat.memberships.some(({ user }) => user === household.id),
+  );
+
+  return entered.flatMap(chat => {
+    addMembership(world, chat, household.id, joinedTs);
+    return [chatEvent('group-chat-created', chat, [household.id]), ...alignCareChats(world, chat, joinedTs)];
+  });
+};
+
+/** Those in which no role keeps the family any more. */
+export const leaveReviewChannels = (world: World, household: Household): Push[] => {
+  const communities = belongsTo(world, household);
+
+  return chatsOf(world, household).flatMap(chat => {
+    const isReviewChannel = chat.defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI;
+    if (!isReviewChannel || belongsIn(household, communities, chat)) return [];
+    removeMemberships(world, chat, [household.id]);
+    return [
+      chatEvent('group-chat-updated', chat, others(chat, household)),
+      chatEvent('group-chat-deleted', chat, [household.id]),
+    ];
+  });
 };
 
 export const leaveAllChats = (world: World, household: Household) => {
   for (const chat of chatsOf(world, household)) {
-    chat.memberships = chat.memberships.filter(({ user }) => user !== household.id);
-    chat._nsVersion = world.versions.next();
+    removeMemberships(world, chat, [household.id]);
   }
 };

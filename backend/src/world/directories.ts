@@ -44,6 +44,15 @@ const administers = (world: World, household: Household, root: number) =>
       holdsRole(household, EDirectoryRole.ADMIN_ROOT, id),
   );
 
+/** The communities that a household has joined, and all those of the schools and clubs that it administers. */
+export const joinedOrAdministered = (world: World, household: Household): Set<number> => {
+  const joined = belongsTo(world, household);
+  const roots = [...joined].filter(id => administers(world, household, id));
+  const administered = [...world.directories.keys()].filter(id => roots.includes(rootOf(world, id)));
+
+  return new Set([...joined, ...administered]);
+};
+
 export const mayInvite = (world: World, household: Household, community: Community) =>
   Boolean(community.allowsInvitations) &&
   (belongsTo(world, household).has(community.id) ||
@@ -56,18 +65,22 @@ const buddyCount = (world: World, directory: number) =>
 const inviteLink = ({ inviteCode }: Community) =>
   inviteCode && `https://${settings.attributionDomains[0]}/c/${inviteCode}`;
 
+/** A grade or school is joined with the first class below it. */
+const joinedTsOf = (world: World, household: Household, community: number) =>
+  household.joined
+    .filter(({ directory }) => lineOf(world, directory).some(({ id }) => id === community))
+    .map(({ joinedTs }) => joinedTs)
+    .sort()[0];
+
 const joinedView = (world: World, household: Household, community: Community): Directory => {
   const { inviteCode, ...record } = community;
-  const below = household.joined.filter(({ directory }) =>
-    lineOf(world, directory).some(({ id }) => id === community.id),
-  );
-  const own = below.find(({ directory }) => directory === community.id);
+  const own = household.joined.find(({ directory }) => directory === community.id);
 
   return {
     ...record,
     directoryInviteLink: inviteLink(community),
     aiBuddyCount: buddyCount(world, community.id),
-    joinedTs: below.map(({ joinedTs }) => joinedTs).sort()[0],
+    joinedTs: joinedTsOf(world, household, community.id),
     hasStartedCalendarSetup: own?.hasStartedCalendarSetup ?? false,
     hasFinishedCalendarSetup: own?.hasFinishedCalendarSetup ?? false,
   };
@@ -80,8 +93,8 @@ export const ownDirectories = (world: World, household: Household): Directory[] 
 /** The same as other families see them: nothing that lets one in. */
 export const shownDirectories = (world: World, household: Household): Directory[] =>
   [...belongsTo(world, household)].map(id => {
-    const { inviteCode, newsletterEmailAlias, ...record } = communityOf(world, id);
-    return record;
+    const { inviteCode, newsletterEmailAlias, directoryTabSnapshotUrl, ...record } = communityOf(world, id);
+    return { ...record, joinedTs: joinedTsOf(world, household, id) };
   });
 
 /** The rest of the schools and clubs that a household belongs to, which it sees without having joined. */
@@ -98,6 +111,7 @@ export const directoriesNotPartOf = (world: World, household: Household): Direct
     const {
       inviteCode,
       newsletterEmailAlias,
+      directoryTabSnapshotUrl,
       directoryType: type,
       directoryStatus: status = EDirectoryStatus.LIVE,
       directoryOpportunitySize: opportunitySize = -1,

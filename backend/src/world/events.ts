@@ -10,6 +10,8 @@ type RemoteEvent = {
     | 'self-details-changed'
     | 'user-details-changed'
     | 'user-signed-up'
+    | 'availability-updated'
+    | 'availability-deleted'
     | 'group-chat-created'
     | 'group-chat-updated'
     | 'group-chat-deleted'
@@ -19,6 +21,7 @@ type RemoteEvent = {
   actionUserId?: number;
   actionFamilyMemberId?: number;
   actionProfileImageUrl?: string;
+  actionAvailabilityId?: number;
   actionGroupChatId?: number;
   actionGroupChatPostId?: number;
   actionGroupChatPostType?: EPostType;

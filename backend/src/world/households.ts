@@ -3,6 +3,7 @@ import { EUserDataSource, FamilyMemberType, type UserFlags } from '../records';
 import { belongsTo, communityOf, mayInvite } from './directories';
 import { enterCommunityChats, leaveAllChats } from './chats';
 import { householdChanged, neighboursOf, ownRecordChanged, type Push } from './events';
+import { placeFirstChild } from './firstChild';
 import { addMember, phoneIsTaken } from './members';
 import { householdOf } from './profiles';
 import { endSessions } from './sessions';
@@ -109,6 +110,7 @@ export const changeFlags = (world: World, household: Household, changes: Partial
   );
   if (!finishes) return [ownRecordChanged(household)];
 
+  placeFirstChild(world, household);
   household.isActive = true;
   household._nsVersion = world.versions.next();
   return [

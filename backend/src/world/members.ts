@@ -1,7 +1,7 @@
-import { forbidden, notFound, Refusal } from '../refusal';
+import { forbidden, invalid, notFound, Refusal } from '../refusal';
 import { EDirectoryRole, FamilyMemberType, type FamilyMember } from '../records';
-import { enterCommunityChats } from './chats';
-import { belongsTo } from './directories';
+import { enterCommunityChats, leaveReviewChannels } from './chats';
+import { belongsTo, holdsRole } from './directories';
 import { householdChanged, type Push } from './events';
 import { sendVerificationMail } from './mail';
 import { endSessions } from './sessions';
@@ -41,10 +41,10 @@ const ownMember = (world: World, household: Household, id: number): Member => {
   throw notFound('family member');
 };
 
-const changed = (world: World, household: Household, member: Member): Change => {
+const changed = (world: World, household: Household, member: Member, news: Push[] = []): Change => {
   member._nsVersion = world.versions.next();
   household._nsVersion = member._nsVersion;
-  return { member, pushes: householdChanged(world, household) };
+  return { member, pushes: [...householdChanged(world, household), ...news] };
 };
 
 const apply = (world: World, household: Household, member: Member, changes: MemberChanges) => {
@@ -102,7 +102,7 @@ export const deleteMember = (world: World, household: Household, id: number): Pu
   household.members = household.members.filter(other => other !== member);
   household._nsVersion = world.versions.next();
   endSessions(world, session => session.member === id);
-  return householdChanged(world, household);
+  return [...householdChanged(world, household), ...leaveReviewChannels(world, household)];
 };
 
 const requireOwnCommunity = (world: World, household: Household, directory: number) => {
@@ -152,6 +152,15 @@ const roleHolder = (
   return member;
 };
 
+const maxOtherBuddies = 2;
+
+const requireRoomForBuddy = (world: World, household: Household, directory: number) => {
+  const buddies = [...world.households.values()].filter(
+    other => other !== household && holdsRole(other, EDirectoryRole.AI_BUDDY, directory),
+  );
+  if (buddies.length >= maxOtherBuddies) throw invalid('This community has enough Quillet buddies.');
+};
+
 export const giveRole = (
   world: World,
   household: Household,
@@ -161,10 +170,10 @@ export const giveRole = (
 ): Change => {
   const member = roleHolder(world, household, id, directory, type);
   if (!member.directoryRoles.some(held => held.directory === directory && held.type === type)) {
+    if (type === EDirectoryRole.AI_BUDDY) requireRoomForBuddy(world, household, directory);
     member.directoryRoles = [...member.directoryRoles, { directory, type }];
   }
-  enterCommunityChats(world, household);
-  return changed(world, household, member);
+  return changed(world, household, member, enterCommunityChats(world, household));
 };
 
 export const takeRole = (
@@ -178,5 +187,5 @@ export const takeRole = (
   member.directoryRoles = member.directoryRoles.filter(
     held => held.directory !== directory || held.type !== type,
   );
-  return changed(world, household, member);
+  return changed(world, household, member, leaveReviewChannels(world, household));
 };

@@ -50,7 +50,7 @@ const previews: Partial<Record<EPostType, string>> = {
   [EPostType.DOCUMENT]: 'sent a file',
 };
 
-const postEvent = (chat: Chat, post: GroupChatPost, actionType: Push['event']['actionType']) => ({
+export const postEvent = (chat: Chat, post: GroupChatPost, actionType: Push['event']['actionType']) => ({
   actionType,
   actionGroupChatId: chat.id,
   actionGroupChatPostId: post.id,
@@ -115,12 +115,16 @@ const contentOf = (
       const { url, file } = find(post.photoFilename);
       return { type: EPostType.PHOTO, photoUrl: url, photoWidth: file.width, photoHeight: file.height };
     }
-    case EPostType.VIDEO:
+    case EPostType.VIDEO: {
+      const { url, file } = find(post.filename);
       return {
         type: EPostType.VIDEO,
-        fileUrl: find(post.filename).url,
+        fileUrl: url,
+        videoWidth: file.width,
+        videoHeight: file.height,
         originalFilename: post.originalFilename,
       };
+    }
     case EPostType.DOCUMENT:
       return {
         type: EPostType.DOCUMENT,

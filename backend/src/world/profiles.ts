@@ -111,3 +111,11 @@ export const friendships = (world: World, viewer: Household): Friendship[] =>
   [...world.households.values()]
     .filter(other => areNeighbours(world, viewer, other))
     .map(other => friendship(world, viewer, other));
+
+/** Of a household that shares no community with the viewer: just enough to invite it. */
+export const userByNumber = (world: World, viewer: Household, household: Household) => {
+  if (household === viewer || areNeighbours(world, viewer, household)) return publicUser(world, household);
+  const { id, familyName, initials, profilePhotoUrl, isActive } = describe(household);
+
+  return { id, familyName, initials, profilePhotoUrl, isActive, directories: [], familyMembers: [] };
+};

@@ -1,7 +1,6 @@
 /** Get-togethers, care tools and FYIs, as far as chats refer to them. */
 import { forbidden, notFound } from '../refusal';
 import {
-  ChatType,
   EPostType,
   type Availability,
   type CareAsk,
@@ -11,11 +10,10 @@ import {
   type ItemEnvelope,
   type ListEnvelope,
 } from '../records';
-import { addChat, ownChats } from './chats';
-import { belongsTo } from './directories';
-import type { Push } from './events';
+import { ownChats } from './chats';
+import { joinedOrAdministered } from './directories';
 import { minimalUsers } from './profiles';
-import type { Chat, Household, World } from './world';
+import type { Household, World } from './world';
 
 type CareTool = CareAsk | CareOffer | CareSwap;
 export type Tool = Availability | CareTool | CommunityFyi;
@@ -23,15 +21,19 @@ export type Tool = Availability | CareTool | CommunityFyi;
 const isInChat = (world: World, household: Household, chat: number | null | undefined) =>
   Boolean(chat && world.chats.get(chat)?.memberships.some(({ user }) => user === household.id));
 
-const isOpenTo = (world: World, household: Household, tool: Tool): boolean => {
-  if ('visibilitySelections' in tool) {
-    return (
-      tool.user === household.id ||
-      (tool.visibilitySelections ?? []).some(({ user }) => user === household.id)
-    );
-  }
-  if ('startDate' in tool) return belongsTo(world, household).has(tool.directory);
-  return tool.creator === household.id || isInChat(world, household, (tool as CareTool).parentGroupChat);
+const isOpenTo = (world: World, household: Household) => {
+  const communities = joinedOrAdministered(world, household);
+
+  return (tool: Tool): boolean => {
+    if ('visibilitySelections' in tool) {
+      return (
+        tool.user === household.id ||
+        (tool.visibilitySelections ?? []).some(({ user }) => user === household.id)
+      );
+    }
+    if ('startDate' in tool) return communities.has(tool.directory);
+    return tool.creator === household.id || isInChat(world, household, (tool as CareTool).parentGroupChat);
+  };
 };
 
 const usersOf = (tool: Tool): number[] => {
@@ -47,7 +49,7 @@ const usersOf = (tool: Tool): number[] => {
 
 /** Past ones too: the app deletes what a list leaves out. */
 const openTools = <T extends Tool>(world: World, household: Household, tools: Map<number, T>): T[] =>
-  [...tools.values()].filter(tool => isOpenTo(world, household, tool));
+  [...tools.values()].filter(isOpenTo(world, household));
 
 export const toolList = <T extends Tool>(
   world: World,
@@ -70,7 +72,7 @@ export const toolItem = <T extends Tool>(
 ): ItemEnvelope<T> => {
   const tool = tools.get(id);
   if (!tool) throw notFound('get-together, care tool or FYI');
-  if (!isOpenTo(world, household, tool)) throw forbidden('This is not open to the family.');
+  if (!isOpenTo(world, household)(tool)) throw forbidden('This is not open to the family.');
   const made = ['a10y', 'requestA10y', 'offerA10y'].map(field => (tool as Record<string, unknown>)[field]);
 
   return {
@@ -83,34 +85,6 @@ export const toolItem = <T extends Tool>(
       made.includes(own),
     ),
     _nsVersion: tool._nsVersion,
-  };
-};
-
-/** The chat of an FYI comes into being when the first family opens it. */
-export const openFyiChat = (
-  world: World,
-  household: Household,
-  id: number,
-): { chat: Chat; pushes: Push[] } => {
-  const { data: fyi } = toolItem(world, household, world.fyis, id);
-  const existing = fyi.toolChat && world.chats.get(fyi.toolChat);
-  if (existing) return { chat: existing, pushes: [] };
-
-  const members = [...world.households.values()].filter(other => belongsTo(world, other).has(fyi.directory));
-  const chat = addChat(
-    world,
-    { type: ChatType.FYI, parentTool: id, topic: fyi.title, creator: fyi.creator },
-    members.map(member => member.id),
-  );
-  world.fyis.set(id, { ...fyi, toolChat: chat.id, _nsVersion: world.versions.next() });
-  return {
-    chat,
-    pushes: [
-      {
-        to: members.map(member => member.id),
-        event: { actionType: 'group-chat-created', actionGroupChatId: chat.id },
-      },
-    ],
   };
 };
 

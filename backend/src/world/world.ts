@@ -56,6 +56,7 @@ export type Household = Pick<
   | 'timezone'
   | 'dataSource'
   | 'createdBy'
+  | 'isDraftAccount'
   | 'profilePhotoUrl'
   | 'homeAddress'
   | 'allMembersListed'

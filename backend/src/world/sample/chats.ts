@@ -2,6 +2,7 @@ import { drawnPath } from '../../pictures/drawnPath';
 import { sceneSize } from '../../pictures/scenes';
 import {
   ChatType,
+  DefaultChatSubtype,
   EPostType,
   GroupChatActionType,
   GroupChatMuteType,
@@ -19,7 +20,13 @@ import { daysAgo, minutesAgo } from './times';
 
 const firstAdult = (household: Household | undefined) => household?.members[0]?.id;
 
-const say = (world: World, chat: Chat, author: number, createdTs: string, post: Partial<GroupChatPost>) =>
+export const say = (
+  world: World,
+  chat: Chat,
+  author: number,
+  createdTs: string,
+  post: Partial<GroupChatPost>,
+) =>
   writePost(world, chat, {
     type: EPostType.MESSAGE,
     fromUser: author,
@@ -52,7 +59,7 @@ const talkOn = (world: World, chat: Chat, lines: string[], count: number, perDay
   });
 };
 
-const reactTo = (world: World, { posts }: Chat, back: number, text: string, families: string[]) => {
+export const reactTo = (world: World, { posts }: Chat, back: number, text: string, families: string[]) => {
   const post = posts.at(-back)!;
   post.emojiReactions = families.map(name => ({
     id: world.nextId(),
@@ -135,6 +142,7 @@ const addSmallTalk = (world: World) => {
     talkOn(world, communityChat(world, name), lines, lines.length, 3);
   }
   const garden = startGroup(world, 'Garden crew', ['Marchetti', 'Osei', 'Okonkwo', 'Nguyen-Walsh'], 30);
+  garden.shareableAlbumUrl = '/albums/garden-crew';
   say(world, garden, familyNamed(world, 'Okonkwo').id, minutesAgo(world, 95), {
     text: 'The beans are up! Who can water on Sunday?',
   });
@@ -152,10 +160,37 @@ const addSmallTalk = (world: World) => {
   startDirectChat(world, 'Yildiz', 'Nguyen-Walsh', [['Yildiz', 'Theo did so well today. Tell him!']]);
 };
 
+/** Everybody of the class is in it, until they leave. */
+const addSocialChat = (world: World) => {
+  const { directory, memberships } = communityChat(world, 'Sunflowers');
+  addChat(
+    world,
+    {
+      directory,
+      defaultChatSubtype: DefaultChatSubtype.OPT_OUT_COMMUNITY_CHAT,
+      topic: 'Sunflowers social',
+      isExplicitEveryoneChat: true,
+      createdTs: daysAgo(world, 60),
+    },
+    memberships.map(({ user }) => user),
+  );
+};
+
 export const addTalk = (world: World) => {
   addClassTalk(world);
   addSchoolRun(world);
   addSmallTalk(world);
+  addSocialChat(world);
+};
+
+/** Samples are written by subject and dated back; paging and the list of chats go by their times. */
+export const sortPosts = (world: World) => {
+  for (const { posts, memberships } of world.chats.values()) {
+    posts.sort((one, other) => Date.parse(one.createdTs) - Date.parse(other.createdTs));
+    for (const membership of memberships) {
+      membership.chatListSortKey = posts.at(-1)?.createdTs ?? membership.chatListSortKey;
+    }
+  }
 };
 
 /** One family has not looked for days; two of its chats are muted. */

@@ -66,6 +66,8 @@ const addPart = (
   const id = world.nextId();
   const isMacroDir = part.parts !== undefined;
   const isClosed = part.type !== undefined && parentDir !== null;
+  // Every school has its own staff and administrators.
+  const mailbox = part.name.toLowerCase().replace(/\W+/g, '-') + (isClosed ? `-${id}` : '');
   const community: Community = {
     id,
     name: part.name,
@@ -79,7 +81,7 @@ const addPart = (
     isOptIn: false,
     allowsInvitations: !isMacroDir && !isClosed,
     inviteCode: isMacroDir || isClosed ? null : `${part.name.toLowerCase().replace(/\W+/g, '-')}-${id}`,
-    newsletterEmailAlias: part.hasNewsletter ? `${part.name.toLowerCase()}@quillet.tandrel.example` : null,
+    newsletterEmailAlias: isMacroDir ? null : `${mailbox}@quillet.tandrel.example`,
     directoryTabSnapshotUrl: null,
     enableCalendarNux: false,
     isCalendarSetupComplete: Boolean(part.hasNewsletter),
@@ -105,7 +107,7 @@ const addPart = (
           directory: id,
           defaultChatSubtype,
           topic: '',
-          isExplicitEveryoneChat: defaultChatSubtype === DefaultChatSubtype.COMMUNITY,
+          isExplicitEveryoneChat: defaultChatSubtype !== DefaultChatSubtype.NEWSLETTER_FYI,
           createdTs: daysAgo(world, 200),
         },
         [],

@@ -177,6 +177,7 @@ const families: SampleFamily[] = [
   {
     name: 'Boateng',
     tone: 5,
+    phone: '+12003000006',
     adults: ['Esi', 'Yaw'],
     children: [{ name: 'Kwame', born: '2019-03', in: ['Room 4'] }],
   },
@@ -220,6 +221,7 @@ const families: SampleFamily[] = [
     tone: 5,
     adults: ['Folake', 'Gbenga'],
     children: [{ name: 'Tunde', born: '2018-03', in: ['Room 9', 'Dolphins'] }],
+    roles: [[AI_BUDDY, 'Room 9']],
   },
   { name: 'Larsson', adults: ['Ebba'], children: [{ name: 'Otto', born: '2018-05', in: ['Room 9'] }] },
   {
@@ -227,6 +229,7 @@ const families: SampleFamily[] = [
     tone: 2,
     adults: ['Mei', 'Kevin'],
     children: [{ name: 'Lily', born: '2018-01', in: ['Room 9', 'Dolphins'] }],
+    roles: [[AI_BUDDY, 'Room 9']],
   },
   {
     name: 'Redhawk',
@@ -337,7 +340,7 @@ const phones = () => {
   return () => `+${(last += 1)}`;
 };
 
-const addFamily = (world: World, { tone = 0, ...family }: SampleFamily, nextPhone: () => string) => {
+export const addFamily = (world: World, { tone = 0, ...family }: SampleFamily, nextPhone: () => string) => {
   const onboardedTs = daysAgo(world, 90);
   const household = addHousehold(world, {
     familyName: family.name,
@@ -358,7 +361,7 @@ const addFamily = (world: World, { tone = 0, ...family }: SampleFamily, nextPhon
   });
 
   family.adults.forEach((name, index) => {
-    const address = `${name}.${family.name}@mail.example`.normalize('NFD').replace(/[^\w.@-]/g, '');
+    const address = `${name}.${family.name}@example.com`.normalize('NFD').replace(/[^\w.@-]/g, '');
     const member = addMember(world, household, {
       name,
       lastName: family.name,

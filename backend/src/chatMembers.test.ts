@@ -1,0 +1,103 @@
+import { EDirectoryRole } from './records';
+import { startTestServer } from './testServer';
+import { changeChat, leaveChat, ownChats } from './world/chats';
+import type { Push } from './world/events';
+import { joinCommunity } from './world/households';
+import { giveRole, takeRole } from './world/members';
+import { sampleWorld } from './world/sample';
+import { communityNamed } from './world/sample/communities';
+import { familyNamed } from './world/sample/families';
+import type { World } from './world/world';
+
+const { AI_BUDDY, PARENT_LEADER } = EDirectoryRole;
+
+let world: World;
+beforeEach(() => {
+  world = sampleWorld();
+});
+
+const actor = (name: string) => ({ household: familyNamed(world, name) });
+const chatAbout = (topic: string) => [...world.chats.values()].find(chat => chat.topic === topic)!;
+const chatIdsOf = (name: string) =>
+  ownChats(world, familyNamed(world, name)).memberships.map(({ groupChat }) => groupChat.id);
+
+const heardBy = (name: string, pushes: Push[]) =>
+  pushes.filter(({ to }) => to.includes(familyNamed(world, name).id)).map(({ event }) => event.actionType);
+
+const changeRole = (change: typeof giveRole, name: string, community: string, role = AI_BUDDY) => {
+  const family = familyNamed(world, name);
+  return change(world, family, family.members[0]!.id, communityNamed(world, community).id, role).pushes;
+};
+
+const refusal = (status: number) => expect.objectContaining({ status });
+
+it('keeps the creator in a chat', () => {
+  expect(() => leaveChat(world, actor('Marchetti'), chatAbout('Garden crew').id)).toThrow(refusal(403));
+});
+
+it('lets a family opt out of a chat for good', () => {
+  const { id } = chatAbout('Sunflowers social');
+  leaveChat(world, actor('Osei'), id);
+  changeRole(giveRole, 'Osei', 'Sunflowers');
+  joinCommunity(world, familyNamed(world, 'Osei'), communityNamed(world, 'Room 4').id);
+  joinCommunity(world, familyNamed(world, 'Zhao'), communityNamed(world, 'Sunflowers').id);
+
+  expect(chatIdsOf('Osei')).not.toContain(id);
+  expect(chatIdsOf('Zhao')).toContain(id);
+});
+
+it('takes a family into and out of the care chats along with their group chat', () => {
+  const garden = chatAbout('Garden crew');
+  const careChats = [...world.careAsks.values(), ...world.careOffers.values(), ...world.careSwaps.values()]
+    .filter(({ parentGroupChat }) => parentGroupChat === garden.id)
+    .map(({ toolChat }) => toolChat);
+  const careChatsOf = (name: string) => chatIdsOf(name).filter(id => careChats.includes(id));
+  const users = [...garden.memberships.map(({ user }) => user), familyNamed(world, 'Lindholm').id];
+
+  changeChat(world, actor('Marchetti'), garden.id, { users });
+  expect(careChatsOf('Lindholm')).toHaveLength(3);
+
+  const pushes = leaveChat(world, actor('Lindholm'), garden.id);
+  expect(careChatsOf('Lindholm')).toEqual([]);
+  expect(heardBy('Lindholm', pushes)).toEqual(Array(4).fill('group-chat-deleted'));
+});
+
+it('refuses a buddy beside two others, until one of them steps back', () => {
+  expect(() => changeRole(giveRole, 'Marchetti', 'Room 9')).toThrow(refusal(400));
+  expect(() => changeRole(giveRole, 'Marchetti', 'Room 9', PARENT_LEADER)).not.toThrow();
+
+  changeRole(takeRole, 'Zhao', 'Room 9');
+  expect(() => changeRole(giveRole, 'Marchetti', 'Room 9')).not.toThrow();
+});
+
+it('brings the review channel with the first role, and takes it with the last', () => {
+  const before = chatIdsOf('Osei');
+  const news = (change: typeof giveRole, role: EDirectoryRole) =>
+    heardBy('Osei', changeRole(change, 'Osei', 'Sunflowers', role)).filter(type =>
+      type.startsWith('group-chat'),
+    );
+
+  expect(news(giveRole, AI_BUDDY)).toEqual(['group-chat-created']);
+  expect(news(giveRole, PARENT_LEADER)).toEqual([]);
+  expect(news(takeRole, AI_BUDDY)).toEqual([]);
+  expect(chatIdsOf('Osei')).toHaveLength(before.length + 1);
+  expect(news(takeRole, PARENT_LEADER)).toEqual(['group-chat-deleted']);
+  expect(chatIdsOf('Osei')).toEqual(before);
+});
+
+it('shows the album of a chat, with its topic as plain text', async () => {
+  const { server, signIn } = startTestServer();
+  const { as } = await signIn('0001');
+  const { body } = await as('GET', '/group_chats');
+  const {
+    id,
+    memberships,
+    shareable_album_url: address,
+  } = body.data.find(
+    ({ group_chat: chat }: { group_chat: { topic: string } }) => chat.topic === 'Garden crew',
+  ).group_chat;
+  await as('PUT', `/group_chats/${id}`, { topic: '<i>Beans</i>', memberships });
+
+  expect((await server.inject(address)).payload).toContain('<h1>&#60;i&#62;Beans');
+  expect((await server.inject('/albums/other')).statusCode).toBe(404);
+});

@@ -1,0 +1,37 @@
+import { startTestServer } from './testServer';
+import { sampleWorld } from './world/sample';
+
+const { server } = startTestServer();
+const chats = [...sampleWorld().chats.values()];
+const video = chats.flatMap(({ posts }) => posts).find(({ fileUrl }) => fileUrl?.endsWith('.mp4'))!;
+
+afterAll(() => server.close());
+
+const get = (range?: string) => server.inject({ url: video.fileUrl!, headers: range ? { range } : {} });
+
+it('reads the size of a video from its file', () => {
+  expect(video).toMatchObject({ videoWidth: 480, videoHeight: 360 });
+});
+
+it.each([
+  ['bytes=0-1', 206, [0, 2]],
+  ['bytes=100-', 206, [100]],
+  ['bytes=-10', 206, [-10]],
+  ['bytes=5-99999999', 206, [5]],
+  ['bytes=0-1,4-5', 200, [0]],
+  ['bytes=99999999-', 416, [0, 0]],
+])('answers the range %s', async (range, status, part) => {
+  const [whole, answer] = await Promise.all([get(), get(range)]);
+
+  expect(answer.statusCode).toBe(status);
+  expect(answer.rawPayload.equals(whole.rawPayload.subarray(...part))).toBe(true);
+});
+
+it('starts with the posts of each chat in the order of time, and the chat in the place of its newest', () => {
+  for (const { posts, memberships } of chats.filter(chat => chat.posts.length > 0)) {
+    const times = posts.map(({ createdTs }) => createdTs);
+
+    expect(times).toEqual(times.toSorted());
+    expect(memberships.filter(({ chatListSortKey }) => chatListSortKey !== times.at(-1))).toEqual([]);
+  }
+});

@@ -1,0 +1,67 @@
+import { forbidden, notFound } from '../refusal';
+import { EPostType, type Availability } from '../records';
+import { writePost, type Actor } from './chats';
+import type { Push } from './events';
+import { postEvent } from './posts';
+import type { World } from './world';
+
+const inviteesOf = ({ visibilitySelections = [] }: Availability) =>
+  visibilitySelections.map(({ user }) => user);
+
+/** The host and the invited families. */
+const familiesOf = (getTogether: Availability) => [
+  ...new Set([getTogether.user, ...inviteesOf(getTogether)]),
+];
+
+/** A line of the history in the get-together's chat. */
+const writeHistory = (
+  world: World,
+  getTogether: Availability,
+  { household, member }: Actor,
+  type: string,
+): Push[] => {
+  const chat = world.chats.get(getTogether.toolChat ?? 0);
+  if (!chat) return [];
+  const post = writePost(world, chat, {
+    type: EPostType.EVENT_ACTION,
+    fromUser: household.id,
+    fromFamilyMember: member,
+    eventAction: { type, actionUser: household.id, actionFamilyMember: member, a10y: getTogether.id },
+  });
+
+  return [
+    {
+      to: chat.memberships.map(({ user }) => user),
+      event: postEvent(chat, post, 'group-chat-posted-message'),
+    },
+  ];
+};
+
+export const exitGetTogether = (world: World, actor: Actor, id: number): Push[] => {
+  const family = actor.household.id;
+  const before = world.availabilities.get(id);
+  if (!before) throw notFound('get-together');
+  if (before.user === family || !inviteesOf(before).includes(family)) {
+    throw forbidden('Only an invited family can leave a get-together.');
+  }
+
+  const getTogether = {
+    ...before,
+    visibilitySelections: before.visibilitySelections?.filter(({ user }) => user !== family),
+    reactions: before.reactions?.filter(({ fromUser }) => fromUser !== family),
+    _nsVersion: world.versions.next(),
+  };
+  world.availabilities.set(id, getTogether);
+  const chat = world.chats.get(getTogether.toolChat ?? 0);
+  if (chat) chat.memberships = chat.memberships.filter(({ user }) => user !== family);
+
+  return [
+    { to: familiesOf(getTogether), event: { actionType: 'availability-updated', actionAvailabilityId: id } },
+    ...writeHistory(world, getTogether, actor, 'MEMBER_EXITED'),
+    {
+      to: [family],
+      event: { actionType: 'availability-deleted', actionAvailabilityId: id },
+      exceptSender: true,
+    },
+  ];
+};

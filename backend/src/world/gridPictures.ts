@@ -1,0 +1,21 @@
+import { forbidden } from '../refusal';
+import { EUploadToDirectory, type Directory } from '../records';
+import { belongsTo, communityOf, ownDirectories } from './directories';
+import { uploadedPicture } from './files';
+import type { Household, World } from './world';
+
+/** Keeps the picture that a member's app took of the community's families. */
+export const setGridPicture = (
+  world: World,
+  household: Household,
+  directory: number,
+  storedName: string,
+): Directory => {
+  const community = communityOf(world, directory);
+  if (!belongsTo(world, household).has(directory)) throw forbidden('Only members picture a community.');
+
+  const path = `${directory}/${storedName}`;
+  community.directoryTabSnapshotUrl = uploadedPicture(world, EUploadToDirectory.DIRECTORY, path);
+  community._nsVersion = world.versions.next();
+  return ownDirectories(world, household).find(({ id }) => id === directory)!;
+};

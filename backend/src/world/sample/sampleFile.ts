@@ -1,0 +1,26 @@
+import { readFileSync } from 'node:fs';
+import { extname, join } from 'node:path';
+
+import { sizeOf } from '../../pictures/sizeOf';
+import { mediaAddress } from '../files';
+import type { World } from '../world';
+
+const types: Record<string, string> = {
+  '.jpg': 'image/jpeg',
+  '.mp4': 'video/mp4',
+  '.pdf': 'application/pdf',
+  '.xlsx': 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+};
+
+/** Stores one of the files in `files/` as if it had been uploaded into that media folder. */
+export const addSampleFile = (world: World, folder: string, name: string) => {
+  const bytes = readFileSync(join(__dirname, 'files', name));
+  const size = sizeOf(bytes);
+  world.files.set(`${folder}/${name}`, {
+    type: types[extname(name)] ?? 'application/octet-stream',
+    bytes,
+    ...size,
+  });
+
+  return { url: mediaAddress(`${folder}/${name}`), ...size };
+};
