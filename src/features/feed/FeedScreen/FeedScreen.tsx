@@ -1,14 +1,53 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '../../../assets';
-import { EmptyTab, TabHeader, TabsPill } from '../../../components';
+import { FeedbackButton, FeedbackNux, TabHeader, TabsPill } from '../../../components';
+import { allDirectories, FeedFilter, RouteConstants } from '../../../constants';
+import { useRouteParams } from '../../../routing';
+import { useAppDispatch, useAppRefresh, useAppSelector, useFeedTabCommunity } from '../../../store';
+import { AppStateAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { FeedList } from '../FeedList';
+import { useFeed } from '../useFeed';
 
-export const FeedScreen = () => (
-  <View style={styles.screen}>
-    <TabHeader pill={<TabsPill.Feed />} />
-    <EmptyTab picture={Images.FeedEmptyState} text="Dates, events and activities will show here" />
-  </View>
-);
+/** The Feed tab. */
+export const FeedScreen = () => {
+  const dispatch = useAppDispatch();
+  const params = useRouteParams(RouteConstants.private.FEED);
+  const { id: directoryId } = useFeedTabCommunity();
+  const filter = useAppSelector(select.appState.feedTabSelectedFilter);
+  const feedData = useFeed(
+    directoryId === allDirectories.id ? undefined : directoryId,
+    filter.id === FeedFilter.PAST_ACTIVITY.id,
+  );
+  const { isFetchingData, fetchData } = useAppRefresh();
+  const [isFeedbackOpen, setIsFeedbackOpen] = useState(false);
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Theme.palette.color.white } });
+  // Only when the route is opened anew: in between, the pill chooses.
+  useEffect(() => {
+    if (params?.filter) dispatch(AppStateAction.setTempVars({ feedTabSelectedFilter: params.filter }));
+  }, [dispatch, params]);
+
+  return (
+    <View style={styles.screen}>
+      <TabHeader
+        pill={<TabsPill.Feed />}
+        right={<FeedbackButton onPress={() => setIsFeedbackOpen(true)} />}
+      />
+      <FeedList
+        feedData={feedData}
+        filterType={filter.id}
+        selectedDirectoryId={directoryId}
+        defaultFeedDateLocation={params?.defaultFeedDateLocation}
+        defaultFeedItemId={params?.defaultFeedItemId}
+        defaultFeedItemType={params?.defaultFeedItemType}
+        onRefresh={fetchData}
+        isRefreshing={isFetchingData}
+      />
+      <FeedbackNux isVisible={isFeedbackOpen} dismissNux={() => setIsFeedbackOpen(false)} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Theme.palette.color.lightBuff } });

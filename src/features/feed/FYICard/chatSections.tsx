@@ -1,0 +1,45 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { CARD_NAME_LENGTH, ChatSummary, useLastPost, usePostCount } from '../../../components';
+import { useAppSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { TextUtil } from '../../../utils';
+import { useDupeFyisActiveChatsCount } from '../useFeed';
+
+type Props = { fyiId: number; style?: StyleProp<ViewStyle> };
+
+/** The footer of an FYI for one community. */
+export const TerminalFYICardChatSection = ({ fyiId, style }: Props) => {
+  const chatId = useAppSelector(state => select.communityFyis.byId(state, fyiId)?.toolChat);
+  const postCount = usePostCount(chatId);
+  const lastPost = useLastPost(chatId, CARD_NAME_LENGTH);
+  if (!postCount || !lastPost) return null;
+
+  return (
+    <ChatSummary
+      title={TextUtil.count(postCount, 'comment')}
+      lastPost={lastPost}
+      style={[styles.footer, style]}
+    />
+  );
+};
+
+/** The footer of an FYI for a grouping, which each community talks about by itself. */
+export const MacroFYICardChatSection = ({ fyiId, style }: Props) => {
+  const { activeChatsCount, lastActiveChat, lastMessage } = useDupeFyisActiveChatsCount(fyiId);
+  if (!lastActiveChat || !lastMessage) return null;
+  const name = TextUtil.upperFirst(lastActiveChat.inferredDirectories[0]?.name);
+
+  return (
+    <ChatSummary
+      title={TextUtil.count(activeChatsCount, 'active chat')}
+      lastPost={{ name, sentAt: lastMessage.sentAt }}
+      style={[styles.footer, style]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { minHeight: 43.2, borderTopWidth: 1, borderTopColor: Theme.palette.color.lightCamel },
+});

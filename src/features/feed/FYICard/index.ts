@@ -1,0 +1,2 @@
+export { FYICard, FYICardId } from './FYICard';
+export { Tag } from './Tag';

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BaseButton, Text } from '../../../components';
+
+type Props = { label: string; name: string; isAtEnd?: boolean; onPress?: () => void };
+
+/** A name under what it has to do with the FYI. */
+export const Credit = ({ label, name, isAtEnd, onPress }: Props) => {
+  const side = isAtEnd && styles.atEnd;
+  const nameText = (
+    <Text
+      variant="smallBold"
+      color={onPress ? 'lightOrange' : 'darkBrown'}
+      numberOfLines={2}
+      style={[styles.line, side]}
+      text={name}
+    />
+  );
+
+  return (
+    <View style={styles.credit}>
+      <Text variant="extraSmallMedium" color="lightBrown" style={[styles.line, side]} text={label} />
+      {onPress ? (
+        <BaseButton.TouchableOpacity hitSlop={12} onPress={onPress}>
+          {nameText}
+        </BaseButton.TouchableOpacity>
+      ) : (
+        nameText
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  credit: { flexShrink: 1 },
+  line: { lineHeight: 18 },
+  atEnd: { textAlign: 'right' },
+});

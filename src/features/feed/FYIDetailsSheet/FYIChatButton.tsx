@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { DetailSheet } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import type { ScreenNavigation } from '../../../routing';
+import { useAppSelector, useParameterizedSelector } from '../../../store';
+import { isFyiCopy, type ResolvedFyi } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { TextUtil } from '../../../utils';
+import { useDupeFyisActiveChatsCount } from '../useFeed';
+import { DuplicateChatPicker } from './DuplicateChatPicker';
+
+/** The copies whose chats are open to the family: an administrator also sees FYIs of communities she has not joined. */
+const useVisibleCopies = (fyi: ResolvedFyi) => {
+  const copies = useParameterizedSelector(select.feed.copiesOf, fyi.id);
+  const directories = useAppSelector(select.selfUser.directoryMap);
+
+  return copies.filter(({ id, isDraft, directory }) => {
+    const community = directories[directory];
+
+    return (id === fyi.id || (isFyiCopy(fyi) && !isDraft)) && community && !community.notPartOf;
+  });
+};
+
+export const FYIChatButton = ({ fyi }: { fyi: ResolvedFyi }) => {
+  const navigation = useNavigation<ScreenNavigation>();
+  const copies = useVisibleCopies(fyi);
+  const { activeChatsCount, lastActiveChat, lastMessage } = useDupeFyisActiveChatsCount(fyi.id);
+  const [isPicking, setIsPicking] = useState(false);
+  const [height, setHeight] = useState(0);
+  const [first] = copies;
+  if (!first) return null;
+
+  const openChat = (fyiId: number) => {
+    setIsPicking(false);
+    navigation.navigate(RouteConstants.private.FYI_MESSAGING, { fyiId });
+  };
+
+  const { activity, name = '' } = isFyiCopy(fyi)
+    ? { activity: `${activeChatsCount} active`, name: lastActiveChat?.inferredDirectories[0]?.name }
+    : {
+        activity: TextUtil.count(lastActiveChat?.postCount ?? 0, 'comment'),
+        name: lastMessage?.sender?.familyName,
+      };
+
+  return (
+    <>
+      <DetailSheet.ChatButton
+        label={activeChatsCount > 0 ? `Chat (${activity})` : 'Start Chat'}
+        lastPost={lastMessage && { name, sentAt: lastMessage.sentAt }}
+        onPress={() => (copies.length === 1 ? openChat(first.id) : setIsPicking(true))}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      />
+      {copies.length > 1 && (
+        <DuplicateChatPicker
+          isOpen={isPicking}
+          copies={copies}
+          chatButtonHeight={height}
+          onPick={openChat}
+          onClose={() => setIsPicking(false)}
+        />
+      )}
+    </>
+  );
+};

@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { DetailSheet, ToolIcon } from '../../../components';
+import { RouteConstants, type EActionSheetIds } from '../../../constants';
+import {
+  FYIDetailsSheetManager,
+  useDetailSheet,
+  useFYIGuard,
+  type FyiSheetPayload,
+  type ScreenNavigation,
+} from '../../../routing';
+import { useParameterizedSelector } from '../../../store';
+import { getTimeRepresentation, isUnpublishedDraft, type ResolvedFyi } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { DateUtil, TextUtil } from '../../../utils';
+import { FlowingText } from '../FlowingText';
+import { useScopeName } from '../useScopeName';
+import { Credit } from './Credit';
+import { FYIChatButton } from './FYIChatButton';
+import { FYICreatorRow } from './FYICreatorRow';
+
+const EditFyiLink = ({ fyi }: { fyi: ResolvedFyi }) => {
+  const navigation = useNavigation<ScreenNavigation>();
+  const edit = () => navigation.navigate(RouteConstants.private.COMMUNITY_FYI_FORM, { fyiId: fyi.id });
+
+  return !DateUtil.isPastDate(fyi.endDatetime) && <DetailSheet.EditLink label="Edit FYI" onPress={edit} />;
+};
+
+export const FYIDetailsSheet = ({ id }: { id: EActionSheetIds }) => {
+  const opening = useDetailSheet<FyiSheetPayload>(id);
+  const fyiId = opening?.payload.fyiId;
+  const fyi = useParameterizedSelector(select.communityFyis.byId, fyiId);
+  const scopeName = useScopeName(fyi);
+  useFYIGuard(fyiId, FYIDetailsSheetManager.hideAllDetailsSheets);
+  if (!opening || !fyi) return null;
+
+  const { descriptionV2: description, location, startDate, startTime, endDate, endTime } = fyi;
+  const title = fyi.title ?? '';
+
+  return (
+    <DetailSheet.Panel opening={opening} label="FYI details">
+      <DetailSheet.Header
+        left={<ToolIcon kind="fyi" />}
+        title={<FlowingText text={title} linkTextEnabled numberOfLines={3} baseStyle={styles.title} />}
+        right={<EditFyiLink fyi={fyi} />}
+      />
+      <DetailSheet.TimeAndPlace
+        time={getTimeRepresentation(fyi)}
+        event={{ title, description, location, startDate, startTime, endDate, endTime }}
+      />
+      <View style={styles.credits}>
+        <FYICreatorRow fyiId={fyi.id} />
+        <Credit label="For community" name={TextUtil.upperFirst(scopeName)} isAtEnd />
+      </View>
+      {!!description && <DetailSheet.Description text={description} />}
+      {!opening.payload.hideChatEntryPoint && !isUnpublishedDraft(fyi) && <FYIChatButton fyi={fyi} />}
+    </DetailSheet.Panel>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { ...Theme.typography.header2, ...Theme.fontsPresets.Bold },
+  credits: { flexDirection: 'row', justifyContent: 'space-between', gap: Theme.spacing(2) },
+});

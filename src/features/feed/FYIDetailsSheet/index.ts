@@ -1,0 +1,1 @@
+export { FYIDetailsSheet } from './FYIDetailsSheet';

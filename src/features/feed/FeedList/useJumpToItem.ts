@@ -1,0 +1,54 @@
+import { useEffect, useRef, type RefObject } from 'react';
+import type { FlatList } from 'react-native';
+
+import { EActionSheetIds } from '../../../constants';
+import { EventDetailsSheetManager, FYIDetailsSheetManager } from '../../../routing';
+import { findRowOfDay, type FeedRow } from './feedRows';
+import { MONTH_HEADER_HEIGHT } from './MonthHeader';
+
+/** For the tab to slide in and the rows to settle. */
+const JUMP_DELAY_MS = 500;
+const SHEET_DELAY_MS = 100;
+
+export type FeedTarget = {
+  /** The day to scroll to. */
+  defaultFeedDateLocation?: string;
+  /** The item whose sheet opens, whether or not it is in the list. */
+  defaultFeedItemId?: number;
+  defaultFeedItemType?: 'Event' | 'FYI';
+};
+
+const openSheet = (type: FeedTarget['defaultFeedItemType'], id: number | undefined) => {
+  if (!id) return;
+  if (type === 'Event') EventDetailsSheetManager.show(EActionSheetIds.EVENT_DETAILS_FEED, { eventId: id });
+  if (type === 'FYI') FYIDetailsSheetManager.show(EActionSheetIds.FYI_DETAILS_FEED, { fyiId: id });
+};
+
+/** Scrolls to a target and opens its sheet, once for each target. */
+export const useJumpToItem = (
+  list: RefObject<FlatList<FeedRow> | null>,
+  rows: readonly FeedRow[],
+  isPast: boolean,
+  { defaultFeedDateLocation: date, defaultFeedItemId: id, defaultFeedItemType: type }: FeedTarget,
+) => {
+  const reached = useRef<string>(undefined);
+  const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    // All-day FYIs of one day share their date.
+    const target = [date, type, id].join();
+    if (!date || reached.current === target || rows.length === 0) return undefined;
+
+    const timer = setTimeout(() => {
+      const index = findRowOfDay(rows, date, isPast);
+      const isUnderHeader = rows.slice(0, index).some(({ item }) => !item);
+      list.current?.scrollToIndex({ index, viewOffset: isUnderHeader ? MONTH_HEADER_HEIGHT : 0 });
+      reached.current = target;
+      sheetTimer.current = setTimeout(() => openSheet(type, id), SHEET_DELAY_MS);
+    }, JUMP_DELAY_MS);
+
+    return () => clearTimeout(timer);
+  }, [list, rows, isPast, date, id, type]);
+
+  useEffect(() => () => clearTimeout(sheetTimer.current), []);
+};

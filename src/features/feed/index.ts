@@ -1,0 +1,4 @@
+export { FeedList } from './FeedList';
+export { FYICard, FYICardId, Tag } from './FYICard';
+export { FYIDetailsSheet } from './FYIDetailsSheet';
+export { useFeed } from './useFeed';

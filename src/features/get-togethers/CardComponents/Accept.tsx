@@ -1,0 +1,54 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { IconNode, Text } from '../../../components';
+import { EDirection } from '../../../constants';
+import { useAppSelector } from '../../../store';
+import { getAnswerStatus, type AnswerStatus, type ResolvedAvailability } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { useHasEnded } from '../useHasEnded';
+
+export const ACCEPT_HEIGHT = 33;
+
+type Props = { data: ResolvedAvailability; style?: StyleProp<ViewStyle> };
+
+const { darkCamel, lightBrown, vibrantBrown, white } = Theme.palette.color;
+
+const colorOf = ({ isPast, isJoining }: AnswerStatus) => {
+  if (isPast) return darkCamel;
+  return isJoining ? vibrantBrown : lightBrown;
+};
+
+/** The strip that tells who is coming. */
+export const Accept = ({ data, style }: Props) => {
+  const selfId = useAppSelector(select.selfUser.id);
+  const status = getAnswerStatus(data, selfId, useHasEnded(data));
+  if (!status) return null;
+  const { isJoining, isDeclined, text } = status;
+
+  return (
+    <View style={[styles.strip, { backgroundColor: colorOf(status) }, style]}>
+      {(isJoining || isDeclined) && (
+        <IconNode.Thumbs
+          isActive
+          direction={isJoining ? undefined : EDirection.DOWN}
+          size={16}
+          color={white}
+        />
+      )}
+      <Text variant="smallBold" color="white" numberOfLines={1} style={styles.text} text={text} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    height: ACCEPT_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Theme.spacing(1),
+    paddingHorizontal: Theme.spacing(1.5),
+  },
+  text: { flexShrink: 1, lineHeight: 18 },
+});

@@ -1,0 +1,30 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text } from '../../../components';
+import { formatEventDateLine, type ResolvedAvailability } from '../../../store/model';
+import type { PaletteColor, TypographyVariant } from '../../../theme';
+
+type Props = {
+  data: ResolvedAvailability;
+  style?: StyleProp<ViewStyle>;
+  numberOfLines?: number;
+  textVariant?: TypographyVariant;
+  textColor?: PaletteColor;
+};
+
+export const DateAndLocation = ({
+  data,
+  style,
+  numberOfLines,
+  textVariant = 'smallBold',
+  textColor = 'darkBrown',
+}: Props) => {
+  const look = { variant: textVariant, color: textColor, numberOfLines };
+
+  return (
+    <View style={style}>
+      <Text {...look} text={formatEventDateLine(data)} />
+      {!!data.location && <Text {...look} text={data.location} />}
+    </View>
+  );
+};

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+
+import { DetailSheet, Text, ToolIcon, useLastPost, usePostCount } from '../../components';
+import { RouteConstants, type EActionSheetIds } from '../../constants';
+import {
+  EventDetailsSheetManager,
+  EventParticipantsSheetManager,
+  useAvailabilityGuard,
+  useDetailSheet,
+  type EventSheetPayload,
+  type ScreenNavigation,
+} from '../../routing';
+import { useParameterizedSelector } from '../../store';
+import { formatEventDateLine, type ResolvedAvailability } from '../../store/model';
+import { select } from '../../store/selectors';
+import { Theme } from '../../theme';
+import { TextUtil } from '../../utils';
+import { CardComponents } from './CardComponents';
+import { useCanEditEvent } from './useCanEditEvent';
+import { useEventChatEntry } from './useEventChatEntry';
+
+const EventChatButton = ({ data: { id, toolChat } }: { data: ResolvedAvailability }) => {
+  const { isAnswered, openChat } = useEventChatEntry(id);
+  const postCount = usePostCount(toolChat);
+  const lastPost = useLastPost(toolChat);
+  const comments = postCount > 0 ? ` (${TextUtil.count(postCount, 'comment')})` : '';
+
+  return (
+    <DetailSheet.ChatButton
+      label={`${isAnswered ? 'Chat' : 'RSVP & Chat'}${comments}`}
+      lastPost={lastPost}
+      onPress={openChat}
+    />
+  );
+};
+
+type Props = {
+  id: EActionSheetIds;
+  /** Of the same screen. */
+  eventParticipantsSheetId: EActionSheetIds;
+};
+
+export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
+  const navigation = useNavigation<ScreenNavigation>();
+  const opening = useDetailSheet<EventSheetPayload>(id);
+  const eventId = opening?.payload.eventId;
+  const data = useParameterizedSelector(select.availabilities.byId, eventId);
+  const canEdit = useCanEditEvent(data);
+  useAvailabilityGuard(eventId, EventDetailsSheetManager.hideAllDetailsSheets);
+  if (!opening || !data) return null;
+
+  const title = data.description ?? '';
+  const edit = () => navigation.navigate(RouteConstants.private.EDIT_EVENT, { eventId });
+
+  return (
+    <DetailSheet.Panel opening={opening} label="Event details">
+      <DetailSheet.Header
+        left={<ToolIcon kind="event" />}
+        title={<Text variant="header2" weight="Bold" numberOfLines={2} text={title} />}
+        right={canEdit && <DetailSheet.EditLink label="Edit details" onPress={edit} />}
+      />
+      <DetailSheet.TimeAndPlace
+        time={formatEventDateLine(data)}
+        locationLines={1}
+        event={{
+          title,
+          description: data.details ?? '',
+          location: data.location,
+          startDate: data.slotDate,
+          startTime: data.slotStartTime,
+          endTime: data.slotEndTime,
+        }}
+      />
+      <CardComponents.Participants
+        data={data}
+        showTitles
+        inviteesCallback={() =>
+          EventParticipantsSheetManager.show(eventParticipantsSheetId, { eventId: data.id })
+        }
+      />
+      <CardComponents.Accept data={data} style={styles.strip} />
+      {!!data.details && <DetailSheet.Description text={data.details} />}
+      {!opening.payload.hideChatEntryPoint && <EventChatButton data={data} />}
+    </DetailSheet.Panel>
+  );
+};
+
+const styles = StyleSheet.create({ strip: { borderRadius: Theme.spacing(1.5) } });

@@ -1,0 +1,1 @@
+export { EventParticipantsSheet } from './EventParticipantsSheet';
