@@ -17,7 +17,7 @@ type Entry = { load: () => ComponentType; animation?: NativeStackNavigationOptio
 const screens: Record<keyof RootRouteParams, Entry> = {
   [MAIN]: { load: () => require('./MainStack').MainStack, animation: 'fade' },
   [PROFILE]: {
-    load: () => require('../features/onboarding/FamilyHomeScreen/FamilyHomeScreen').FamilyHomeScreen,
+    load: () => require('../features/onboarding/ProfileStack/ProfileStack').ProfileStack,
     animation: 'slide_from_right',
   },
   [AUTH]: { load: () => require('../features/onboarding/AuthStack').AuthStack },

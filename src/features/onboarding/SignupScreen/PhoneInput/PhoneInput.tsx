@@ -40,6 +40,11 @@ const withoutCallingCode = (text: string) =>
     ? PhoneUtil.parseWithoutCountryCode(text).formattedNumber
     : text;
 
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+const isChangedInside = (before: string, after: string) =>
+  before.at(-1) === after.at(-1) && !after.startsWith(before) && !before.startsWith(after);
+
 export const PhoneInput = memo(function PhoneInput({
   ref,
   label = '+1',
@@ -70,6 +75,11 @@ export const PhoneInput = memo(function PhoneInput({
     shouldShowErrorAfterDelay,
   );
 
+  // A field whose text is replaced puts its caret at the end, so a correction is formatted only once it is over.
+  const [correction, setCorrection] = useState<string>();
+  const formatted = value ?? '';
+  const shown = correction && digitsOf(correction) === digitsOf(formatted) ? correction : formatted;
+
   const frame = {
     label,
     onLabelPress,
@@ -99,15 +109,19 @@ export const PhoneInput = memo(function PhoneInput({
         autoComplete="tel-national"
         {...native}
         ref={ref}
-        value={value}
+        value={shown}
         editable={!disabled}
-        onChangeText={text => handleChange(text, withoutCallingCode)}
+        onChangeText={text => {
+          setCorrection(isChangedInside(shown, text) ? text : undefined);
+          handleChange(text, withoutCallingCode);
+        }}
         onFocus={event => {
           setIsFocused(true);
           onFocus?.(event);
         }}
         onBlur={event => {
           setIsFocused(false);
+          setCorrection(undefined);
           onBlur?.(event);
         }}
         style={[inputStyles.text, { fontSize: 16 }, inputStyle]}

@@ -1,0 +1,310 @@
+import type { Page } from '@playwright/test';
+
+import { settings } from '../src/config/settings';
+import type {} from '../src/platform/standIns';
+import { enterNumber, expect, home, openPhoneScreen, test, type Backend, type Family } from './fixtures';
+import {
+  beginSetUp,
+  button,
+  choosePhoto,
+  createAccount,
+  feedbackOf,
+  field,
+  giveEmail,
+  next,
+  passNameAndPhoto,
+  shown,
+} from './setUpSteps';
+
+type Member = {
+  name: string;
+  type: string;
+  photo_url?: string;
+  date_of_birth?: string;
+  directories: number[];
+};
+type Community = { id: number; name: string; directory_invite_link: string };
+type Household = { family_name: string; family_members: Member[]; directories: Community[] };
+
+const recordOf = (family: Family) => family.call<Household>('GET', 'corvane_auth/user/me');
+
+const childName = (page: Page) => field(page, 'Child’s first name');
+const childMonth = (page: Page) => field(page, 'Child’s month and year of birth');
+const option = (page: Page, name: string) => page.getByRole('checkbox', { name });
+const attributionEvents = (page: Page) => page.evaluate(() => tandrelStandIns.attributionEvents);
+
+const reachChildStep = async (page: Page) => {
+  await beginSetUp(page, '(200) 300-0010');
+  await button(page, "Let's go").click();
+  await giveEmail(page, 'mila@example.com');
+  await passNameAndPhoto(page);
+  await expect(shown(page, 'Add your child who is a member of Sunflowers.')).toBeVisible();
+};
+
+const describeChild = async (page: Page) => {
+  await choosePhoto(page, /Add child's/);
+  await childName(page).fill(' Radka ');
+  await childMonth(page).fill('032020');
+};
+
+const addRow = async (page: Page, kind: 'child' | 'adult', name: string) => {
+  const lastRow = field(page, `Add another ${kind} (first name)`);
+  await lastRow.fill(name);
+  await lastRow.press('Enter');
+  await expect(lastRow).toHaveValue('');
+};
+
+// Each save shows the spinner for two seconds.
+test.beforeEach(() => test.slow());
+
+test('an invited parent sets up the household, and its other adult signs in to it', async ({
+  page,
+  backend,
+  newPhone,
+  signedIn,
+  expectReports,
+}) => {
+  expectReports(/status code 400 \(patch .*family_members/);
+  const neighbour = await newPhone();
+  await signedIn(neighbour, '(200) 300-0002');
+
+  await reachChildStep(page);
+  await expect(button(page, 'Next')).toBeDisabled();
+  await describeChild(page);
+  await next(page);
+
+  await expect(field(page, 'First name of child 1')).toHaveValue('Radka');
+  await addRow(page, 'child', 'Ilian');
+  await choosePhoto(page, 'Add photo of Ilian');
+  await expect(button(page, 'Change photo of Ilian')).toBeVisible();
+  await addRow(page, 'adult', 'Stefan');
+  await next(page);
+
+  await expect(option(page, 'Mila')).toBeChecked();
+  await expect(option(page, 'Mila')).toBeDisabled();
+  await option(page, 'Stefan').click();
+  await next(page);
+
+  await field(page, "Stefan's number").fill('2003000002');
+  await next(page);
+  const conflict = page
+    .getByRole('alert')
+    .getByText('This number is already associated with a family account.');
+  await conflict.click();
+  await field(page, "Stefan's number").fill('2003000049');
+  await next(page);
+
+  await expect(button(page, 'Finish')).toBeDisabled();
+  await option(page, 'something else').click();
+  await option(page, 'Researcher').click();
+  await button(page, 'Finish').click();
+  await expect(neighbour.getByRole('alert')).toContainText('just joined Tandrel');
+  await expect(home(page)).toBeVisible();
+  expect(await attributionEvents(page)).toContainEqual({
+    event: 'registration-completed',
+    data: { is_staff: 'false' },
+  });
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+
+  expect(await feedbackOf(backend)).toMatchObject([
+    { type: 8, feedback: expect.stringMatching(/^I’m something else!;Researcher: I figure out/) },
+  ]);
+  const record = await recordOf(await signedIn(await newPhone(), '(200) 300-0049'));
+  const sunflowers = record.directories.find(({ name }) => name === 'Sunflowers');
+  expect(record).toMatchObject({
+    family_name: 'Dimitrova',
+    profile_photo_url: expect.any(String),
+    family_members: [
+      { name: 'Mila', profile_email: { email: 'mila@example.com', is_visible_on_profile: false } },
+      { name: 'Radka', date_of_birth: '2020-03-01', directories: [sunflowers?.id] },
+      { name: 'Ilian', type: 'C', photo_url: expect.any(String), directories: [] },
+      { name: 'Stefan', matches_access_token: true, phone_is_visible_on_profile: false },
+    ],
+  });
+  expect(await backend.dev('requests?path=/corvane/file_upload')).toHaveLength(3);
+});
+
+test.describe('an imported family', () => {
+  const reachAdditionalNumber = async (page: Page) => {
+    await beginSetUp(page, '(200) 300-0041');
+    await button(page, "Let's go").click();
+    await expect(field(page, 'Email')).toHaveValue('judit.varga@example.com');
+    await next(page);
+    await expect(shown(page, 'Your PTA provided an additional phone number')).toBeVisible();
+  };
+
+  const expectFeedback = async (backend: Backend, type: number) =>
+    expect(await feedbackOf(backend)).toMatchObject([{ type, feedback: 'data: Peter, +1 200 300 0042' }]);
+
+  test('separates into two households', async ({ page, backend, newPhone }) => {
+    await reachAdditionalNumber(page);
+    await button(page, 'The additional phone number is wrong').click();
+    await button(page, 'Set up separate accounts').click();
+    await button(page, 'Confirm (separate accounts)').click();
+    await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+    await expect(page.getByRole('switch')).toHaveCount(0);
+    await button(page, 'Back').click();
+    await expect(field(page, 'Email')).toBeVisible();
+    await expectFeedback(backend, 5);
+
+    await beginSetUp(await newPhone(), '(200) 300-0042');
+    expect((await recordOf(await backend.family('(200) 300-0042'))).family_members).toMatchObject([
+      { name: 'Peter' },
+    ]);
+
+    await next(page);
+    await passNameAndPhoto(page);
+    await expect(childName(page)).toHaveValue('Bence');
+  });
+
+  test('disconnects a wrong number', async ({ page, backend, newPhone, expectReports }) => {
+    expectReports(/verify_phone/);
+    await reachAdditionalNumber(page);
+    await button(page, 'The additional phone number is wrong').click();
+    await button(page, 'Disconnect number').click();
+    await expect(shown(page, '+1 200 300 0042 has been removed')).toBeVisible();
+    await button(page, 'Got it').click();
+    await expect(page.getByText('has been removed')).toHaveCount(0);
+    await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+
+    // The system's back leads to choices that have nobody left to act on.
+    await page.keyboard.press('Escape');
+    await button(page, 'Set up separate accounts').click();
+    await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+    await expectFeedback(backend, 4);
+
+    const stranger = await newPhone();
+    await openPhoneScreen(stranger);
+    await enterNumber(stranger, '(200) 300-0042');
+    await expect(stranger.getByText('to get an invite')).toBeVisible();
+  });
+
+  test('separates by the toggle, once', async ({ page, backend }) => {
+    await reachAdditionalNumber(page);
+    await button(page, 'Looks good!').click();
+    await page.getByRole('switch').click();
+    await next(page);
+    await button(page, 'Confirm (separate accounts)').click();
+    await expect(field(page, 'Family profile name')).toHaveValue('Varga');
+
+    await button(page, 'Back').click();
+    await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+    await next(page);
+    await expect(field(page, 'Family profile name')).toBeVisible();
+    await expectFeedback(backend, 5);
+  });
+});
+
+test.describe('an unknown number', () => {
+  const invite = (code: string, more: object = {}) => ({
+    '~referring_link': `https://${settings.attributionDomains[0]}/c/${code}`,
+    directory_code: code,
+    directory_name: 'Sunflowers',
+    directory_root_name: 'Maplewood Elementary',
+    ...more,
+  });
+
+  const inviteToSunflowers = async (backend: Backend) => {
+    const { directories } = await recordOf(await backend.family('(200) 300-0001'));
+    const { id, directory_invite_link: link } = directories.find(({ name }) => name === 'Sunflowers')!;
+
+    return invite(link.split('/').at(-1)!, { directory_id: String(id) });
+  };
+
+  test('is told where to look for its invite', async ({ page, backend }) => {
+    await createAccount(page, '(200) 300-0077');
+    await button(page, 'Join existing community').click();
+
+    await expect(shown(page, 'Check your email or text for an invite')).toBeVisible();
+    expect(await feedbackOf(backend)).toMatchObject([{ type: 9, feedback: 'Unable to join community' }]);
+  });
+
+  test('is refused with a dead link, and joins with a good one', async ({ page, backend, expectReports }) => {
+    expectReports(/status code 403/);
+    await createAccount(page, '(200) 300-0077', invite('gone', { directory_name: '<b>Tulips</b>' }));
+    await expect(shown(page, 'invited to join <b>Tulips</b> (Maplewood Elementary)')).toBeVisible();
+    await button(page, 'Accept community invite').click();
+    await expect(page.getByRole('alert')).toContainText('This invite link no longer works.');
+
+    await page.evaluate(link => tandrelStandIns.openReferral(link), await inviteToSunflowers(backend));
+    await expect(shown(page, 'invited to join Sunflowers')).toBeVisible();
+    await button(page, 'Accept community invite').click();
+    await expect(shown(page, 'This is your first community')).toBeVisible();
+    await expect(shown(page, 'Sunflowers (Maplewood Elementary)')).toBeVisible();
+  });
+
+  test('that has onboarded goes from its invite straight to the tabs', async ({ page, backend }) => {
+    await createAccount(page, '(200) 300-0077', await inviteToSunflowers(backend));
+    await backend.dev('flags', { phone: '+12003000077', has_onboarded: true });
+    await button(page, 'Accept community invite').click();
+
+    await expect(home(page)).toBeVisible();
+  });
+});
+
+test('failures lose nothing that was typed, picked or ticked', async ({ page, backend, expectReports }) => {
+  expectReports(/status code 429/);
+  const fail = (path: string) => backend.dev('faults', { path, status: 429, times: 99 });
+  const recover = async () => {
+    await page.getByRole('alert').getByText('We bumbled that one').waitFor();
+    await backend.dev('faults', undefined, 'DELETE');
+  };
+  await reachChildStep(page);
+
+  await fail('/corvane/file_upload');
+  await describeChild(page);
+  await button(page, 'Back').click();
+  await expect(childName(page)).toHaveCount(0);
+  await next(page);
+  await expect(childName(page)).toHaveValue(' Radka ');
+  await next(page);
+  await recover();
+  await expect(button(page, 'Change profile photo')).toBeVisible();
+  await expect(childMonth(page)).toHaveValue('03/2020');
+  await next(page);
+
+  await expect(field(page, 'First name of child 1')).toHaveValue('Radka');
+  await button(page, 'Back').click();
+  await childName(page).fill('Rada');
+  await next(page);
+  await expect(field(page, 'First name of child 1')).toHaveValue('Rada');
+  await next(page);
+
+  await option(page, 'Planner').click();
+  await fail('/corvane/refresh');
+  await button(page, 'Finish').click();
+  await recover();
+  await expect(option(page, 'Planner')).toBeChecked();
+  await button(page, 'Finish').click();
+  await expect(home(page)).toBeVisible();
+
+  expect(await backend.dev('requests?method=PATCH&path=/corvane_auth/user_flags/*')).toHaveLength(1);
+  expect((await recordOf(await backend.family('(200) 300-0010'))).family_members).toMatchObject([
+    { name: 'Mila' },
+    { name: 'Rada', photo_url: expect.any(String) },
+  ]);
+});
+
+test('a staff member is asked for no child, and welcomed as a Quillet buddy', async ({ page }) => {
+  await beginSetUp(page, '(200) 300-0043');
+  await expect(page.getByText('Maplewood Elementary', { exact: true })).toBeVisible();
+  await expect(page.getByText('Staff')).toHaveCount(0);
+  await button(page, "Let's go").click();
+  await field(page, 'Email').fill('june@example');
+  await expect(shown(page, 'Not a valid email address')).toBeVisible();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await giveEmail(page, 'june@example.com');
+  await passNameAndPhoto(page);
+
+  await option(page, 'Pindle').click();
+  await next(page);
+  await expect(shown(page, 'turn your Maplewood Elementary emails into')).toBeVisible();
+  await button(page, 'Finish').click();
+
+  await expect(home(page)).toBeVisible();
+  expect(await attributionEvents(page)).toContainEqual({
+    event: 'registration-completed',
+    data: { is_staff: 'true' },
+  });
+});

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+
+import type { AttributionParams } from '../src/platform/attribution/contract';
+import { enterCode, enterNumber, expect, hurryTo, openPhoneScreen, type Backend } from './fixtures';
+import { photo, pick } from './media';
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** Earlier steps stay mounted under the one that shows. */
+export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+
+export const next = (page: Page) => button(page, 'Next').click();
+
+/** Signs in a number that the backend knows, up to the first step of its set-up. */
+export async function beginSetUp(page: Page, number: string) {
+  await openPhoneScreen(page);
+  await enterNumber(page, number);
+  await enterCode(page);
+  await expect(button(page, "Let's go")).toBeVisible();
+}
+
+/** Comes in with an unknown number, up to the screen that offers to join or create a community. */
+export async function createAccount(page: Page, number: string, referralAtStart: AttributionParams = {}) {
+  await page.addInitScript(tandrelStandIns => Object.assign(globalThis, { tandrelStandIns }), {
+    referralAtStart,
+  });
+  await page.clock.install();
+  await page.goto('/');
+  await hurryTo(page, button(page, 'Create your family account'));
+  await button(page, 'Create your family account').click();
+  await enterNumber(page, number);
+  await enterCode(page);
+  await expect(button(page, 'Create a new community')).toBeVisible();
+}
+
+export async function giveEmail(page: Page, address: string) {
+  await field(page, 'Email').fill(address);
+  await next(page);
+}
+
+export async function choosePhoto(page: Page, slot: string | RegExp) {
+  await page.getByRole('button', { name: slot }).click();
+  await pick(page, 'Choose photo from library', await photo(page));
+}
+
+/** From the account set-up past the family's name, which stays as it is, and its photo. */
+export async function passNameAndPhoto(page: Page) {
+  await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+  await next(page);
+  await expect(field(page, 'Family profile name')).not.toHaveValue('');
+  await next(page);
+  await choosePhoto(page, /Add a family/);
+  await next(page);
+}
+
+export const feedbackOf = (backend: Backend) => backend.dev<{ type: number; feedback: string }[]>('feedback');

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { Keyboard, Platform } from 'react-native';
+
+import { FormTextInput } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { asChange, useCanSubmit, useMonitoredEffect, useValidatedForm } from '../../../hooks';
+import { useInputAutoFocus, useRouteParams } from '../../../routing';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { UserAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
+import { nameValidationSchema } from '../../../validation';
+import { useProfileNavigation } from '../ProfileStack/routes';
+import { SetUpLayout } from '../ProfileStack/SetUpLayout';
+import { Lead, Note } from '../ProfileStack/texts';
+import { useSaving } from '../ProfileStack/useSaving';
+
+const { SET_PROFILE_NAME, SET_PROFILE_PHOTO } = RouteConstants.auth;
+
+export const ChangeProfileNameScreen = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useProfileNavigation();
+  const { save } = useSaving();
+  const onboarding = useRouteParams(SET_PROFILE_NAME)?.onboarding;
+  const input = useInputAutoFocus();
+  const storedName = useAppSelector(state => select.selfUser.data(state).familyName);
+  const [startsEmpty] = useState(!storedName);
+
+  const { control, handleSubmit, reset, setValue } = useValidatedForm<{ familyName: string }>(
+    nameValidationSchema,
+    { familyName: '' },
+  );
+  const canSubmit = useCanSubmit(control);
+
+  useMonitoredEffect(
+    'ChangeProfileNameScreen.SetValue',
+    () => {
+      if (storedName) setValue('familyName', storedName, asChange);
+    },
+    [storedName],
+  );
+
+  const [inputKey, setInputKey] = useState<string>();
+  useMonitoredEffect(
+    'ChangeProfileNameScreen.SetKey',
+    () => {
+      if (Platform.OS === 'android') setInputKey('profile_name_input_key');
+    },
+    [],
+  );
+
+  const next = handleSubmit(async ({ familyName }) => {
+    Keyboard.dismiss();
+    const isSaved = await save(() => dispatch(UserAction.updateUser({ familyName: familyName.trim() })));
+    if (isSaved && onboarding) navigation.navigate(SET_PROFILE_PHOTO);
+  });
+
+  return (
+    <SetUpLayout button={{ disabled: !canSubmit, onPress: next }}>
+      <Lead text="Create a profile name that represents your family household." />
+      <FormTextInput
+        key={inputKey}
+        ref={input}
+        control={control}
+        name="familyName"
+        handleClear={() => reset()}
+        shouldShowErrorAfterDelay={startsEmpty}
+        placeholder="Family profile name"
+        autoCapitalize="words"
+        returnKeyType="done"
+      />
+      <Note text="Pick a profile name that captures whoever you call family, e.g. The Okafors, Park-Sullivan Family, Dana & Kids" />
+    </SetUpLayout>
+  );
+};

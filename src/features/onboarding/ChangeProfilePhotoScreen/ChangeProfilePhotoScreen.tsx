@@ -1,0 +1,66 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+
+import { useTranslate, type PickedMedia } from '../../../components';
+import { EUploadToDirectory, RouteConstants } from '../../../constants';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { UserAction } from '../../../store/actions';
+import { isStaffUserInAllTerminals } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { HexagonPhotoPickerButton, isNewPhoto, usePhotoUpload } from '../../profile';
+import { useProfileNavigation } from '../ProfileStack/routes';
+import { SetUpLayout } from '../ProfileStack/SetUpLayout';
+import { Note } from '../ProfileStack/texts';
+import { useSaving } from '../ProfileStack/useSaving';
+
+const { SET_CHILD_NAME, SURVEY } = RouteConstants.auth;
+
+const hint = { id: 'app.onboarding.photo_details', defaultMessage: 'Tandrel loves candids!' };
+
+const dismissKeyboard = () => Keyboard.dismiss();
+
+export const ChangeProfilePhotoScreen = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useProfileNavigation();
+  const translate = useTranslate();
+  const { saveUnderSpinner } = useSaving();
+  const user = useAppSelector(select.selfUser.data);
+  const communities = useAppSelector(select.selfUser.terminalDirectories);
+  const { onPhotoChange, uploadPhoto } = usePhotoUpload(EUploadToDirectory.CORVANE_USER);
+  const [picked, setPicked] = useState<string>();
+  const photo = picked ?? (user.originalProfilePhotoUrl || user.profilePhotoUrl);
+  useFocusEffect(dismissKeyboard);
+
+  const choose = ([first]: PickedMedia[]) => {
+    setPicked(first?.uri);
+    onPhotoChange(first?.uri);
+  };
+
+  const savePhoto = async () => {
+    await dispatch(UserAction.updateUser({ profilePhotoFilename: await uploadPhoto() }));
+    setPicked(undefined);
+  };
+
+  const next = async () => {
+    if (isNewPhoto(picked) && !(await saveUnderSpinner(savePhoto))) return;
+    navigation.navigate(isStaffUserInAllTerminals(user, communities) ? SURVEY : SET_CHILD_NAME);
+  };
+
+  return (
+    <SetUpLayout button={{ disabled: !photo, onPress: next }}>
+      <HexagonPhotoPickerButton
+        photo={photo}
+        photoTitle={user.familyName}
+        inAvatarLabel={'Add a <h>family</h>\nprofile photo'}
+        useFrontCamera
+        onChoosePhotos={choose}
+        style={styles.slot}
+      />
+      {!photo && <Note isCentered text={translate(hint)} />}
+    </SetUpLayout>
+  );
+};
+
+const styles = StyleSheet.create({ slot: { marginTop: Theme.spacing(6) } });

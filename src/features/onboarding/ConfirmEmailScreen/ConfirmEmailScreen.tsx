@@ -1,0 +1,86 @@
+import { useFormState } from 'react-hook-form';
+
+import { FormTextInput } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { asChange, useCanSubmit, useMonitoredEffect, useValidatedForm } from '../../../hooks';
+import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
+import { FamilyMemberAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
+import { emailValidationSchema } from '../../../validation';
+import { useProfileNavigation } from '../ProfileStack/routes';
+import { SetUpLayout } from '../ProfileStack/SetUpLayout';
+import { Note, Paragraph } from '../ProfileStack/texts';
+import { useSaving } from '../ProfileStack/useSaving';
+
+const { ACCOUNT_SETUP_INFORMATION, CONFIRM_ADDITIONAL_NUMBER, ONBOARDING_COMMUNITY_PREVIEW } =
+  RouteConstants.auth;
+
+const selectNextStep = (state: RootState) => {
+  if (select.selfUser.terminalDirectories(state).length === 0) return ONBOARDING_COMMUNITY_PREVIEW;
+
+  const hasNumberToConfirm =
+    select.selfUser.createdViaImportIssuesFlowsEligible(state) &&
+    select.selfUser.rootDirectories(state).length === 1;
+
+  return hasNumberToConfirm ? CONFIRM_ADDITIONAL_NUMBER : ACCOUNT_SETUP_INFORMATION;
+};
+
+export const ConfirmEmailScreen = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useProfileNavigation();
+  const { save } = useSaving();
+  const self = useAppSelector(select.selfUser.signedInMember);
+  const nextStep = useAppSelector(selectNextStep);
+  const hasCommunity = nextStep !== ONBOARDING_COMMUNITY_PREVIEW;
+
+  const { control, handleSubmit, setValue } = useValidatedForm<{ email: string }>(emailValidationSchema, {
+    email: '',
+  });
+  const { isDirty, errors } = useFormState({ control });
+  const canSubmit = useCanSubmit(control);
+
+  useMonitoredEffect(
+    'ConfirmEmailScreen.SetValue',
+    () => {
+      if (self?.profileEmail?.email) setValue('email', self.profileEmail.email, asChange);
+    },
+    [],
+  );
+
+  const next = handleSubmit(async ({ email }) => {
+    const isSaved = await save(async () => {
+      if (!self) throw new Error('No adult of the household is signed in');
+      const profileEmail = { email, isVisibleOnProfile: false };
+      await dispatch(FamilyMemberAction.updateMemberInfo(self.id, { profileEmail }));
+    });
+    if (isSaved) navigation.navigate(nextStep);
+  });
+
+  return (
+    <SetUpLayout hideBackButton={!hasCommunity} button={{ disabled: !canSubmit, onPress: next }}>
+      <FormTextInput
+        control={control}
+        name="email"
+        // The keyboard's suggestions end in a blank, which nobody sees.
+        format={typed => typed.trim()}
+        error={isDirty && !!errors.email && 'Not a valid email address'}
+        label="Email"
+        placeholder="you@example.com"
+        autoCapitalize="none"
+        autoComplete="email"
+        textContentType="emailAddress"
+        keyboardType="email-address"
+        returnKeyType="done"
+        disableAutocorrect
+        autoFocus
+      />
+      <Paragraph isCentered text="For updates on timely activity in your Tandrel community." />
+      {hasCommunity && (
+        <Note
+          isCentered
+          text="If you received an invite via email, please enter the same email address here."
+        />
+      )}
+    </SetUpLayout>
+  );
+};

@@ -1,0 +1,106 @@
+import { BackendService } from '../../../services';
+import { selectFamilyMembersAsArray } from '../../../store/selectors';
+import { OnboardingActions, userSlice } from '../../../store/slices';
+import { makeChild, makeFamilyMember, makeUser } from '../../../store/testing/factories';
+import { makeHttpError } from '../../../store/testing/makeHttpError';
+import { makeStore } from '../../../store/testing/store';
+import {
+  beginVisit,
+  canBeSaved,
+  leaveRow,
+  patchRow,
+  renameRow,
+  saveRows,
+  seedStoredMembers,
+} from './memberRows';
+
+const ada = makeFamilyMember({ id: 12, name: 'Ada' });
+const kim = makeChild({ id: 11, name: 'Kim', photoUrl: null });
+
+const visit = () => {
+  const { dispatch, getState } = makeStore();
+  dispatch(userSlice.actions.updateLocalUser({ id: 1, familyMembers: [ada, kim], _nsVersion: 5 }));
+  dispatch(beginVisit());
+  const rows = () => selectFamilyMembersAsArray(getState());
+
+  return {
+    dispatch,
+    rows,
+    newChild: rows()[2]!.key,
+    names: () => rows().map(({ type, name }) => `${type}:${name}`),
+    pickPhoto: (key: string) => dispatch(patchRow(key, () => ({ photoUrl: 'file:///cat', isDirty: true }))),
+    save: () => dispatch(saveRows(async () => 'cat.jpg')),
+  };
+};
+
+const mockWrites = () => {
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(makeUser({ id: 1, _nsVersion: 1 }) as never);
+
+  return {
+    create: jest.spyOn(BackendService, 'addFamilyMembers').mockResolvedValue({}),
+    update: jest.spyOn(BackendService, 'updateFamilyMember').mockImplementation(async (id, { name }) => ({
+      ...(id === ada.id ? ada : kim),
+      name: name!,
+      _nsVersion: 6,
+    })),
+  };
+};
+
+afterEach(() => jest.restoreAllMocks());
+
+it('opens one empty row under a row that was named, and brings no removed row back', () => {
+  const { dispatch, names, newChild } = visit();
+  dispatch(renameRow(newChild, 'Bo'));
+  dispatch(leaveRow(newChild));
+  dispatch(leaveRow(newChild));
+  expect(names()).toEqual(['C:Kim', 'A:Ada', 'C:Bo', 'A:', 'C:']);
+
+  dispatch(OnboardingActions.removeFamilyMember({ member: { key: newChild } }));
+  dispatch(leaveRow(newChild));
+  dispatch(patchRow(newChild, () => ({ photoFilename: 'late.jpg' })));
+  expect(names()).toEqual(['C:Kim', 'A:Ada', 'A:', 'C:']);
+});
+
+it.each([
+  ['', false],
+  ['  ', false],
+  ['K', false],
+  ['Kimberly-Charlotte', false],
+  ['Ki ', true],
+])('with a stored member named "%s", saving is possible: %s', (name, isPossible) => {
+  const { dispatch, rows } = visit();
+  dispatch(renameRow('11', name));
+
+  expect(canBeSaved(rows())).toBe(isPossible);
+});
+
+it('saves new names as typed, and the photo of a row whose name was typed back', async () => {
+  const { create, update } = mockWrites();
+  const { dispatch, newChild, pickPhoto, save } = visit();
+  pickPhoto('11');
+  dispatch(renameRow('11', 'Kimi'));
+  dispatch(renameRow('11', 'Kim'));
+  dispatch(renameRow(newChild, 'Bo '));
+  await save();
+  await save();
+
+  expect(update.mock.calls).toStrictEqual([[11, { name: 'Kim', type: 'C', photoFilename: 'cat.jpg' }]]);
+  expect(create.mock.calls).toStrictEqual([[[{ name: 'Bo ', type: 'C' }]]]);
+});
+
+it('keeps names and photos when one update fails and the other changes the household', async () => {
+  const { create, update } = mockWrites();
+  update.mockRejectedValueOnce(makeHttpError(400));
+  const { dispatch, names, newChild, pickPhoto, rows, save } = visit();
+  pickPhoto('11');
+  dispatch(renameRow('11', 'Kimi'));
+  dispatch(renameRow('12', 'Adele'));
+  dispatch(renameRow(newChild, 'Bo'));
+
+  await expect(save()).rejects.toThrow('400');
+  dispatch(seedStoredMembers());
+
+  expect(names()).toEqual(['C:Kimi', 'A:Adele', 'C:Bo', 'A:']);
+  expect(rows()[0]?.photoUrl).toBe('file:///cat');
+  expect(create).not.toHaveBeenCalled();
+});

@@ -1,0 +1,131 @@
+import type { ValidationError } from 'yup';
+
+import { FamilyMemberType } from '../../../constants';
+import type { AppThunk } from '../../../store';
+import { FamilyMemberAction } from '../../../store/actions';
+import { newUuid } from '../../../store/model';
+import { select, selectFamilyMembers, selectFamilyMembersAsArray } from '../../../store/selectors';
+import { OnboardingActions, type TemporaryFamilyMember as Row } from '../../../store/slices';
+import { addFamilyMemberInputValidationSchema } from '../../../validation';
+import { isNewPhoto } from '../../profile/photos/EarlyUpload';
+import { settleAll } from './settleAll';
+
+const hasName = ({ name }: Row) => !!name?.trim();
+
+const nameErrorOf = (name = '') => {
+  if (name === '') return '';
+  try {
+    addFamilyMemberInputValidationSchema.validateSync({ name });
+    return '';
+  } catch (error) {
+    return (error as ValidationError).message;
+  }
+};
+
+/** Does nothing for a row that is gone, which the slice would bring back. */
+export const patchRow =
+  (key: string, changesOf: (row: Row) => Omit<Row, 'key'> | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const row = selectFamilyMembers(getState())[key];
+    const changes = row && changesOf(row);
+    if (changes) dispatch(OnboardingActions.patchFamilyMember({ member: { ...changes, key } }));
+  };
+
+/** Gives each stored member a row. What was typed or picked and is not saved yet stays. */
+export const seedStoredMembers = (): AppThunk => (dispatch, getState) => {
+  const stored = select.selfUser.members(getState());
+  const rows = selectFamilyMembers(getState());
+
+  for (const member of Object.values(rows)) {
+    const hasLeft = member.id && !stored.some(({ id }) => id === member.id);
+    if (hasLeft) dispatch(OnboardingActions.removeFamilyMember({ member }));
+  }
+
+  const members = stored.map((member): Row => {
+    const row = rows[member.id];
+
+    return {
+      ...member,
+      key: String(member.id),
+      ...(row?.isDirty && { name: row.name }),
+      ...(isNewPhoto(row?.photoUrl) && { photoUrl: row.photoUrl }),
+    };
+  });
+  dispatch(OnboardingActions.setAndMergeFamilyMembersByKey({ members }));
+};
+
+/** Opens an empty row under a list whose last row is taken. */
+export const offerEmptyRow =
+  (type: FamilyMemberType): AppThunk =>
+  (dispatch, getState) => {
+    const last = selectFamilyMembersAsArray(getState()).findLast(row => row.type === type);
+    if (last && !last.id && !hasName(last)) return;
+
+    const key = `${newUuid()}-${type}-placeholder`;
+    dispatch(OnboardingActions.appendFamilyMember({ member: { key, type, name: '' } }));
+  };
+
+export const renameRow =
+  (key: string, name: string): AppThunk =>
+  (dispatch, getState) =>
+    dispatch(
+      patchRow(key, ({ id, photoUrl }) => ({
+        name,
+        error: nameErrorOf(name),
+        isDirty: name !== select.familyMembers.byId(getState(), id)?.name || isNewPhoto(photoUrl),
+      })),
+    );
+
+export const leaveRow =
+  (key: string): AppThunk =>
+  (dispatch, getState) => {
+    const type = selectFamilyMembers(getState())[key]?.type;
+    dispatch(patchRow(key, ({ name }) => ({ error: nameErrorOf(name) })));
+    if (type) dispatch(offerEmptyRow(type));
+  };
+
+/** On arrival the stored names count again, since an earlier step may have changed one. */
+export const beginVisit = (): AppThunk => (dispatch, getState) => {
+  for (const { id, name } of select.selfUser.members(getState())) {
+    dispatch(patchRow(String(id), ({ photoUrl }) => ({ name, error: '', isDirty: isNewPhoto(photoUrl) })));
+  }
+  dispatch(seedStoredMembers());
+  dispatch(offerEmptyRow(FamilyMemberType.CHILD));
+  dispatch(offerEmptyRow(FamilyMemberType.ADULT));
+};
+
+export const canBeSaved = (rows: Row[]) => rows.every(({ id, name, error }) => !error && (!id || name));
+
+export const hasAdultWithoutPhone = (rows: Row[]) =>
+  rows.some(row => row.type === FamilyMemberType.ADULT && hasName(row) && !row.approvedPhone);
+
+/** Photos first, then the changed members, then all new ones at once. A failure leaves the rows as they are. */
+export const saveRows =
+  (fileNameOf: (key: string, uri: string) => Promise<string>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const unsaved = selectFamilyMembersAsArray(getState()).filter(row =>
+      row.id ? row.isDirty : hasName(row),
+    );
+    const writes = await Promise.all(
+      unsaved.map(async ({ id, key, name, type = FamilyMemberType.ADULT, photoUrl, photoFilename }) => {
+        const photo = isNewPhoto(photoUrl) && {
+          photoFilename: photoFilename || (await fileNameOf(key, photoUrl)),
+        };
+
+        return { id, body: { name, type, ...photo } };
+      }),
+    );
+
+    await settleAll(
+      writes.flatMap(({ id, body }) => (id ? dispatch(FamilyMemberAction.updateMemberInfo(id, body)) : [])),
+    );
+    const newcomers = writes.flatMap(({ id, body }) => (id ? [] : body));
+    if (newcomers.length > 0) await dispatch(FamilyMemberAction.addFamilyMembers(newcomers));
+
+    // The stored members take the place of all that was typed and picked.
+    for (const { key } of unsaved) {
+      dispatch(patchRow(key, () => ({ isDirty: false, photoUrl: undefined, photoFilename: undefined })));
+    }
+    dispatch(OnboardingActions.clearTemporaryMembers());
+    dispatch(beginVisit());
+  };

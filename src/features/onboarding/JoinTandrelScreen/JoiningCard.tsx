@@ -1,0 +1,76 @@
+import { useState } from 'react';
+
+import { settings } from '../../../config/settings';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { FEEDBACK_TYPE, FeedbackAction, UserAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
+import type { BranchParams } from '../../../store/slices';
+import { TextUtil } from '../../../utils';
+import { Action } from '../ProfileStack/Action';
+import { SetUpCard } from '../ProfileStack/SetUpCard';
+import { Paragraph } from '../ProfileStack/texts';
+import { useSaving } from '../ProfileStack/useSaving';
+
+const title = "I'm joining community";
+
+const whereToLook =
+  'Check your email or text for an invite to Tandrel and <b>tap on the link</b> to join.\n\n' +
+  `If you can't find it, email us at\u00a0${settings.supportEmail}`;
+
+const invitedName = ({ directory_name: name, directory_root_name: root }: BranchParams) =>
+  TextUtil.escapeMarkup(root ? `${name} (${root})` : `${name}`);
+
+/** The latest link that named a community; a later one that names none takes nothing away. */
+const useInvite = () => {
+  const link = useAppSelector(select.appState.branchParams);
+  const [invite, setInvite] = useState<BranchParams>();
+  if (link?.directory_name && link !== invite) setInvite(link);
+
+  return invite;
+};
+
+export const JoiningCard = ({ onJoined }: { onJoined: () => void }) => {
+  const dispatch = useAppDispatch();
+  const { save, saveUnderSpinner } = useSaving();
+  const invite = useInvite();
+  const [hasAskedForHelp, setHasAskedForHelp] = useState(false);
+
+  const accept = async (link: BranchParams) => {
+    const join = () => dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(link));
+    if (await saveUnderSpinner(join)) onJoined();
+  };
+
+  const askForHelp = async () => {
+    const request = FeedbackAction.sendFeedback(
+      'Unable to join community',
+      FEEDBACK_TYPE.JOIN_EXISTING_COMMUNITY,
+    );
+    if (await save(() => dispatch(request))) setHasAskedForHelp(true);
+  };
+
+  if (invite) {
+    return (
+      <Action
+        title={title}
+        description={<Paragraph text={`You’ve been invited to join <h>${invitedName(invite)}</h>`} />}
+        action="Accept community invite"
+        actionCallback={() => accept(invite)}
+      />
+    );
+  }
+
+  return hasAskedForHelp ? (
+    <SetUpCard title={title}>
+      <Paragraph text={whereToLook} linkTextEnabled />
+    </SetUpCard>
+  ) : (
+    <Action
+      title={title}
+      description={
+        <Paragraph text="If someone invited you to Tandrel, you need to <b>tap on the invite link</b>." />
+      }
+      action="Join existing community"
+      actionCallback={askForHelp}
+    />
+  );
+};

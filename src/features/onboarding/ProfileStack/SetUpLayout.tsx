@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+
+import {
+  Background,
+  Button,
+  EKeyboardAwareWrapperType,
+  Icons,
+  Layout,
+  ScreenLayout,
+  useTranslate,
+} from '../../../components';
+import { Theme } from '../../../theme';
+
+const { lightBuff, lightOrange } = Theme.palette.color;
+
+/** With the room that the scroll view keeps anyway, a field and its error stay clear of the lifted button. */
+const ABOVE_BUTTON = Theme.spacing(7);
+
+const background = <Background.Base style={{ backgroundColor: lightBuff }} />;
+
+type Props = {
+  title?: string;
+  hideBackButton?: boolean;
+  /** Absent goes back one screen. */
+  onBack?: () => void;
+  /** The way on; a step whose choices lie in its body has none. */
+  button?: { label?: string; disabled?: boolean; onPress: () => void };
+  aboveButton?: ReactNode;
+  belowButton?: ReactNode;
+  /** Leaves the footer behind the keyboard, where the fields need the room. */
+  disableKeyboardAdjust?: boolean;
+  /** Dialogs and sheets, which take no room in the body. */
+  overlays?: ReactNode;
+  children: ReactNode;
+};
+
+/** The frame of each step of the profile set-up. */
+export const SetUpLayout = ({
+  title,
+  hideBackButton,
+  onBack,
+  button,
+  aboveButton,
+  belowButton,
+  disableKeyboardAdjust,
+  overlays,
+  children,
+}: Props) => {
+  const navigation = useNavigation();
+  const translate = useTranslate();
+  const liftsFooter = !!button && !disableKeyboardAdjust;
+
+  const header = (
+    <Layout.Header
+      leftIcon={hideBackButton ? undefined : Icons.Arrow}
+      leftIconColor={lightOrange}
+      leftOnPress={onBack ?? (() => navigation.goBack())}
+      title={
+        title ??
+        translate({
+          id: 'app.onboarding.create_profile.header',
+          defaultMessage: 'Create your family profile',
+        })
+      }
+    />
+  );
+
+  const footer = button && (
+    <Layout.Footer
+      style={styles.footer}
+      disableKeyboardAdjust={disableKeyboardAdjust}
+      centerStyle={styles.footerContent}
+      centerComponent={
+        <>
+          {aboveButton}
+          <Button.Primary
+            label={button.label ?? 'Next'}
+            disabled={button.disabled}
+            onPress={button.onPress}
+          />
+          {belowButton}
+        </>
+      }
+    />
+  );
+
+  return (
+    <>
+      <ScreenLayout
+        background={background}
+        header={header}
+        footer={footer}
+        // On iOS the footer lifts itself.
+        isKeyboardAvoidEnabled={liftsFooter && Platform.OS === 'android'}
+        keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
+        extraScrollHeight={liftsFooter ? ABOVE_BUTTON : 0}
+        scrollEnabled
+        contentStyle={styles.content}
+        scrollViewContentStyle={styles.body}
+      >
+        <Layout.Column style={styles.sections}>{children}</Layout.Column>
+      </ScreenLayout>
+      {overlays}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1, paddingTop: 0, paddingHorizontal: 0 },
+  body: { paddingHorizontal: Theme.spacing(2.5), paddingVertical: Theme.spacing(1.5) },
+  sections: { gap: Theme.spacing(2.5) },
+  // Takes its room from the body, however many lines its note has.
+  footer: { position: 'relative', paddingHorizontal: Theme.spacing(2.5) },
+  footerContent: { gap: Theme.spacing(1.5) },
+});

@@ -1,0 +1,36 @@
+import { EDirectoryType } from '../../../constants';
+import { BackendService } from '../../../services';
+import { select } from '../../../store/selectors';
+import { userFlagSlice, userSlice } from '../../../store/slices';
+import { makeDirectory, makeRefreshSnapshot, makeUser } from '../../../store/testing/factories';
+import { makeStore } from '../../../store/testing/store';
+import { EUserDataSource } from '../../../types';
+import { finishOnboarding } from './finishOnboarding';
+
+const administrators = makeDirectory({
+  name: 'Administrators',
+  directoryType: EDirectoryType.ADMIN_ONLY,
+  directoryCreator: 1,
+});
+const joined = makeDirectory({ name: 'Bees', directoryCreator: 2 });
+const created = makeDirectory({ name: 'Crickets', directoryCreator: 1 });
+
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  [EUserDataSource.NEW_DIRECTORY_CREATION, [created, joined, administrators], 'Crickets'],
+  [EUserDataSource.NEW_DIRECTORY_CREATION, [joined, administrators], undefined],
+  [EUserDataSource.INVITE, [created], undefined],
+])('selects the class that a family set up itself (case %#)', async (dataSource, directories, selected) => {
+  const { dispatch, getState } = makeStore();
+  dispatch(userSlice.actions.updateLocalUser({ id: 1, dataSource, _nsVersion: 1 }));
+  dispatch(userFlagSlice.actions.setUserFlags({ hasFinishedFamilyMembers: true, _nsVersion: 1 }));
+  const user = makeUser({ id: 1, dataSource, directories, _nsVersion: 2 });
+  jest.spyOn(BackendService, 'getAllData').mockResolvedValue(makeRefreshSnapshot({ user }));
+  jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
+
+  await dispatch(finishOnboarding());
+
+  expect(select.appState.tabsSelectedDirectory(getState())?.name).toBe(selected);
+  expect(select.appState.appOpenTsForUserGuidePromo(getState())).toEqual(expect.any(String));
+});

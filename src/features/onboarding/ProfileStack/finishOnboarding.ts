@@ -1,0 +1,32 @@
+import { EDirectoryType } from '../../../constants';
+import { attribution } from '../../../platform/attribution';
+import type { AppThunk } from '../../../store';
+import { AppDataAction, AppStateAction, reportQuietly, UserFlagsAction } from '../../../store/actions';
+import { isStaffUserInAllTerminals } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { EUserDataSource } from '../../../types';
+
+const closedTypes = [EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY];
+
+/** The first failure ends it, and it may be run again from its start. */
+export const finishOnboarding = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const user = select.selfUser.data(getState());
+  const isStaff = isStaffUserInAllTerminals(user, select.selfUser.terminalDirectories(getState()));
+
+  if (!select.userFlags.data(getState()).hasFinishedFamilyMembers) {
+    await dispatch(UserFlagsAction.setHasFinishedFamilyMembersToTrue());
+  }
+  await dispatch(AppDataAction.fetchAppData());
+
+  if (user.dataSource === EUserDataSource.NEW_DIRECTORY_CREATION) {
+    const created = select.selfUser
+      .terminalDirectories(getState())
+      .find(own => own.directoryCreator === user.id && !closedTypes.includes(own.directoryType));
+    if (created) dispatch(AppStateAction.setSelectedDirectory(created, false));
+  }
+
+  await dispatch(AppStateAction.setPermVars({ appOpenTsForUserGuidePromo: new Date().toISOString() }));
+  attribution
+    .logEvent('registration-completed', { is_staff: String(isStaff) })
+    .catch(reportQuietly(dispatch));
+};

@@ -1,0 +1,91 @@
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+
+import { FormDateInput, FormTextInput, Layout, Text, useTranslate } from '../../../components';
+import { useCanSubmit } from '../../../hooks';
+import { useAppSelector } from '../../../store';
+import { isTerminalEligibleForChildToJoin } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { TextUtil } from '../../../utils';
+import { HexagonPhotoPickerButton } from '../../profile';
+import { SetUpLayout } from '../ProfileStack/SetUpLayout';
+import { Lead, Note } from '../ProfileStack/texts';
+import { useChildForm } from './useChildForm';
+
+const nameLabel = 'Child’s first name';
+const monthLabel = 'Child’s month and year of birth';
+
+const ageNote = {
+  id: 'app.onboarding.add_child.age_explainer',
+  defaultMessage: 'Your child’s age is shown as part of your family profile.',
+};
+
+const photoNote = (
+  <Note
+    isCentered
+    text="*If you don’t want to add a photo of your child, it’s okay to add a random cat photo :)"
+  />
+);
+
+/** Below this height the photo shrinks and its note scrolls, so that both fields and their errors are in sight. */
+const TALL_SCREEN = 760;
+
+export const SetChildNameScreen = () => {
+  const translate = useTranslate();
+  const isTall = useWindowDimensions().height >= TALL_SCREEN;
+  const community = useAppSelector(select.selfUser.terminalDirectories).find(
+    isTerminalEligibleForChildToJoin,
+  );
+  const { control, prefill, choosePhoto, next } = useChildForm();
+  const photo = useWatch({ control, name: 'photo.uri' });
+  const canSubmit = useCanSubmit(control);
+
+  const communityName = community ? `<h>${TextUtil.escapeMarkup(community.name)}</h>` : 'your community';
+
+  return (
+    <SetUpLayout
+      button={{ disabled: !canSubmit, onPress: next }}
+      disableKeyboardAdjust
+      aboveButton={isTall && photoNote}
+    >
+      <Lead text={`Add your child who is a member of ${communityName}.`} />
+      <HexagonPhotoPickerButton
+        photo={photo}
+        width={Theme.spacing(isTall ? 27 : 19)}
+        inAvatarLabel={"Add <h>child's</h>\nprofile photo*"}
+        onChoosePhotos={choosePhoto}
+      />
+      <Layout.Column style={styles.field}>
+        <Text variant="smallBold" text={nameLabel} />
+        <FormTextInput
+          control={control}
+          name="name"
+          accessibilityLabel={nameLabel}
+          placeholder="First name (required)"
+          autoCapitalize="words"
+          returnKeyType="done"
+          errorOnClear="Required field!"
+          shouldShowErrorAfterDelay={!prefill.name}
+        />
+      </Layout.Column>
+      <Layout.Column style={styles.field}>
+        <Text variant="smallBold" text={monthLabel} />
+        <FormDateInput
+          control={control}
+          name="dateOfBirth"
+          accessibilityLabel={monthLabel}
+          placeholder="MM/YYYY (required)"
+          mask="MM/YYYY"
+          maxLength={7}
+          returnKeyType="done"
+          shouldShowErrorAfterDelay={!prefill.dateOfBirth}
+        />
+        <Note text={translate(ageNote)} />
+      </Layout.Column>
+      {!isTall && photoNote}
+    </SetUpLayout>
+  );
+};
+
+const styles = StyleSheet.create({ field: { gap: Theme.spacing(1) } });

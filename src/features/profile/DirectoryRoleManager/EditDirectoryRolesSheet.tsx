@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+
+import { Button, EPrimaryButtonType, HalfSheet, Icons } from '../../../components';
+import { EActionSheetIds, EDirectoryRole, urls } from '../../../constants';
+import { getErrorRecord, handleError } from '../../../errors';
+import { links } from '../../../platform/links';
+import { SheetRegistry } from '../../../routing';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { FamilyMemberAction } from '../../../store/actions';
+import { withoutRoles } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import type { DirectoryRole } from '../../../types';
+import { GlobalSpinner, ObjectUtil } from '../../../utils';
+import { DirectoryRoleManager } from './DirectoryRoleManager';
+
+type Request = { directoryRole: EDirectoryRole; removeRoleCB?: (removed: DirectoryRole[]) => void };
+
+declare module 'react-native-actions-sheet' {
+  interface Sheets {
+    [EActionSheetIds.EDIT_DIRECTORY_ROLES]: { payload: Request; returnValue: undefined };
+  }
+}
+
+/** Begins anew whenever the member's own roles change. */
+const useWorkingList = (held: DirectoryRole[]) => {
+  const [list, setList] = useState({ from: held, roles: held });
+  if (!ObjectUtil.isEqual(list.from, held)) setList({ from: held, roles: held });
+
+  return [list.roles, (roles: DirectoryRole[]) => setList({ from: held, roles })] as const;
+};
+
+/** A role that is given up can take the sheet's screen along, and the sheet then never says that it has closed. */
+const useHide = () => {
+  const onGone = useRef<() => void>(undefined);
+  useEffect(() => () => onGone.current?.(), []);
+
+  return () =>
+    new Promise<void>((resolve, reject) => {
+      onGone.current = resolve;
+      SheetRegistry.hide(EActionSheetIds.EDIT_DIRECTORY_ROLES).then(resolve, reject);
+    });
+};
+
+/** Where the signed-in adult is a Quillet buddy. */
+export const EditDirectoryRolesSheet = () => {
+  const dispatch = useAppDispatch();
+  const { height } = useWindowDimensions();
+  const hide = useHide();
+  const member = useAppSelector(select.selfUser.signedInMember);
+  const [request, setRequest] = useState<Request>();
+  const held = (member?.directoryRoles ?? []).filter(({ type }) => type === request?.directoryRole);
+  const [roles, setRoles] = useWorkingList(held);
+  const added = withoutRoles(roles, held);
+  const removed = withoutRoles(held, roles);
+
+  const update = (memberId: number) => {
+    GlobalSpinner.wrap(() =>
+      Promise.all([
+        ...added.map(({ directory, type }) =>
+          dispatch(FamilyMemberAction.addDirectoryRole(memberId, directory, type)),
+        ),
+        ...removed.map(({ directory, type }) =>
+          dispatch(FamilyMemberAction.removeDirectoryRole(memberId, directory, type)),
+        ),
+        hide().then(() => request?.removeRoleCB?.(removed)),
+      ]),
+    ).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
+  };
+
+  const learnMore = () => {
+    links.open(urls.AI_BUDDY_FAQ).catch((error: unknown) => dispatch(handleError(error)));
+  };
+
+  return (
+    <HalfSheet.Regular
+      id={EActionSheetIds.EDIT_DIRECTORY_ROLES}
+      gap={Theme.spacing(2)}
+      onBeforeShow={setRequest}
+    >
+      <DirectoryRoleManager
+        directoryRole={EDirectoryRole.AI_BUDDY}
+        userDirectoryRoles={roles}
+        setDirectoryRoles={setRoles}
+        title="Quillet buddy"
+        description="Select the communities you want to be a Quillet buddy in:"
+        icon={<Icons.AIBuddy size={24} color={Theme.palette.color.lightOrange} />}
+        learnMore={learnMore}
+        style={styles.card}
+        listStyle={{ maxHeight: 0.66 * height - 250 }}
+      />
+      <Button.Primary
+        type={EPrimaryButtonType.FLAT}
+        label="Update"
+        disabled={added.length + removed.length === 0}
+        onPress={() => member && update(member.id)}
+      />
+    </HalfSheet.Regular>
+  );
+};
+
+const styles = StyleSheet.create({ card: { padding: 0 } });

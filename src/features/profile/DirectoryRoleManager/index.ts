@@ -1,0 +1,2 @@
+export { DirectoryRoleManager } from './DirectoryRoleManager';
+export { EditDirectoryRolesSheet } from './EditDirectoryRolesSheet';

@@ -1,0 +1,4 @@
+export { DirectoryRoleManager, EditDirectoryRolesSheet } from './DirectoryRoleManager';
+export { EarlyUpload, EPhotoUploadPromiseStatus, isNewPhoto } from './photos/EarlyUpload';
+export { EHexagonPhotoMode, HexagonPhotoPickerButton } from './photos/HexagonPhotoPickerButton';
+export { usePhotoUpload } from './photos/usePhotoUpload';
