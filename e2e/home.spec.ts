@@ -56,17 +56,19 @@ test('whoever set up a class starts where its calendar is set up', async ({ page
 
 test('what lies beside or beneath the shown screen is out of reach', async ({ page, signedIn }) => {
   await signedIn(page, '(200) 300-0001');
-  const chat = page.getByRole('button', { name: 'Osei' });
+  const chat = page.getByRole('button', { name: 'Garden crew' });
   await expect(chat).toHaveCount(0);
   const atHome = await tabStops(page);
   expect(atHome).toContain('Profile');
-  expect(atHome).not.toContain('Osei');
+  expect(atHome).not.toContain('Garden crew');
   expect(atHome).not.toContain('Log out');
   expect(atHome).not.toContain('');
 
   await tab(page, 'Chats').focus();
   await page.keyboard.press('Space');
   await chat.click();
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await expect(page.getByRole('button', { name: 'Got it' })).toHaveCount(0);
   await expect(page.getByRole('textbox', { name: 'Message' })).toBeVisible();
   await expect(home(page)).toHaveCount(0);
   const inChat = await tabStops(page);
@@ -77,7 +79,11 @@ test('what lies beside or beneath the shown screen is out of reach', async ({ pa
   await expect(tab(page, 'Chats')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('the choice of mail apps opens from the support address and closes in every way', async ({ page }) => {
+test('the choice of mail apps opens from the support address and closes in every way', async ({
+  page,
+  expectReports,
+}) => {
+  expectReports(/status code 403/);
   await openPhoneScreen(page);
   await enterNumber(page, '(201) 555-0199');
   const address = page.getByRole('link', { name: settings.supportEmail });

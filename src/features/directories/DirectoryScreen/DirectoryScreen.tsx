@@ -1,17 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '../../../assets';
-import { EmptyTab, TabHeader, TabsPill } from '../../../components';
+import { Background, FeedbackNux } from '../../../components';
 import { logError } from '../../../errors';
 import { useMonitoredEffect } from '../../../hooks';
 import { UserServices } from '../../../live';
-import type { ScreenNavigation } from '../../../routing';
+import { useTabBarHeight, type ScreenNavigation } from '../../../routing';
 import { useAppDispatch, useGlobals } from '../../../store';
 import { Theme } from '../../../theme';
+import { ConfirmJoiningDirectory } from './ConfirmJoiningDirectory';
+import { DirectoryHeader } from './DirectoryHeader';
+import { FamilyList } from './FamilyList';
+import { TabSnapshot } from './TabSnapshot';
+import { useInviteLink } from './useInviteLink';
+import { useStoreReviewPrompt } from './useStoreReviewPrompt';
 
-export const DirectoryScreen = () => {
+const useUserServices = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
   const intl = useIntl();
@@ -26,13 +32,30 @@ export const DirectoryScreen = () => {
     },
     [hasAccessToken],
   );
+};
+
+/** The Directory tab. It is mounted as long as a family is signed in, so it also does the work of that whole time. */
+export const DirectoryScreen = () => {
+  const [showFeedbackNux, setShowFeedbackNux] = useState(false);
+  const paddingBottom = useTabBarHeight();
+
+  useStoreReviewPrompt();
+  useUserServices();
+  const inviteLink = useInviteLink();
 
   return (
-    <View style={styles.screen}>
-      <TabHeader pill={<TabsPill.Directory />} />
-      <EmptyTab picture={Images.Mossel} text="Families will show here" />
+    <View style={[styles.screen, { paddingBottom }]}>
+      <DirectoryHeader setShowFeedbackNux={setShowFeedbackNux} />
+      <FamilyList />
+      <Background.Gradient style={styles.fade} />
+      <ConfirmJoiningDirectory {...inviteLink} />
+      <FeedbackNux isVisible={showFeedbackNux} dismissNux={() => setShowFeedbackNux(false)} />
+      <TabSnapshot />
     </View>
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Theme.palette.color.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Theme.palette.color.lightBuff },
+  fade: { pointerEvents: 'none' },
+});

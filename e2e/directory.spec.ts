@@ -1,0 +1,123 @@
+import type { Page } from '@playwright/test';
+
+import type {} from '../src/platform/standIns';
+import { button, chooseCommunity, scrollGridToEnd, searchField, showDirectory } from './directory';
+import { e164, expect, home, test } from './fixtures';
+
+const [marchetti, osei, boateng] = ['(200) 300-0001', '(200) 300-0002', '(200) 300-0006'];
+
+const topOf = async (page: Page, name: string) => (await button(page, name).boundingBox())!.y;
+
+test('a parent browses and searches the families of a class', async ({ page, signedIn }) => {
+  await signedIn(page, marchetti);
+  await chooseCommunity(page, 'Maplewood Elementary', 'Sunflowers');
+
+  // By the children's names: Anaya Mehta comes before Ayan Abdi.
+  await expect(button(page, 'Mehta')).toBeInViewport();
+  expect(await topOf(page, 'Marchetti')).toBeLessThan(await topOf(page, 'Mehta'));
+  expect(await topOf(page, 'Mehta')).toBeLessThan(await topOf(page, 'Abdi'));
+  await expect(button(page, 'Community settings')).toBeVisible();
+
+  await expect(button(page, 'Dimitrova')).toContainText('Invited by you');
+  await expect(button(page, 'Dimitrova')).toBeDisabled();
+  await button(page, 'Text Dimitrova').click();
+  await expect
+    .poll(() => page.evaluate(() => tandrelStandIns.messages.map(({ recipient }) => recipient)))
+    .toEqual(['+12003000010']);
+
+  await searchField(page).fill('nia');
+  await expect(page.getByRole('button', { name: /^DM / })).toHaveCount(1);
+  await expect(button(page, 'Marchetti')).toHaveCount(0);
+  await expect(button(page, 'Invite a family')).toHaveCount(0);
+
+  // The first tap, even on a button, only ends the typing.
+  const { x, y } = (await button(page, 'DM Osei').boundingBox())!;
+  await page.touchscreen.tap(x + 20, y + 10);
+  await expect(searchField(page)).not.toBeFocused();
+  await button(page, 'DM Osei').click();
+  await expect(page.getByRole('heading', { name: 'Osei', exact: true })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Message' })).not.toBeFocused();
+});
+
+test('a draft account can be mailed, and a family that only followed a link is left out', async ({
+  page,
+  signedIn,
+}) => {
+  await signedIn(page, marchetti);
+  await chooseCommunity(page, 'Maplewood Elementary', 'Room 9');
+
+  await expect(button(page, 'jo.varga')).toContainText('Invited via email');
+  await expect(button(page, 'Quintero')).toHaveCount(0);
+  await button(page, 'Email jo.varga').click();
+  await button(page, 'Gmail').click();
+  await expect
+    .poll(() => page.evaluate(() => tandrelStandIns.mails[0]?.mail))
+    .toEqual({
+      to: 'jo.varga@example.com',
+      body: expect.stringMatching(/pending invite for Maplewood Elementary\. Join here: https:.*\/room-9-/),
+    });
+});
+
+test('the invite tile of a team without a link takes no press', async ({ page, signedIn }) => {
+  await signedIn(page, '(200) 300-0004');
+  await chooseCommunity(page, 'All communities', 'Dolphins');
+  await scrollGridToEnd(page);
+
+  await expect(button(page, 'Invite a family')).toBeDisabled();
+});
+
+test('the first member to start the app pictures the class, once', async ({ page, signedIn, backend }) => {
+  const uploads = () =>
+    backend.dev<unknown[]>('requests?path=/corvane/directories/*/update_directory_snapshot');
+  const family = await signedIn(page, boateng);
+  const pictureOfRoom4 = async () => {
+    type Me = { directories: { name: string; directory_tab_snapshot_url: string | null }[] };
+    const { user } = await family.call<{ user: Me }>('GET', 'corvane/refresh');
+
+    return user.directories.find(({ name }) => name === 'Room 4')?.directory_tab_snapshot_url;
+  };
+
+  await expect.poll(pictureOfRoom4, { timeout: 20_000 }).toMatch(/directory_snapshots\/\d+\/.*\.png$/);
+  const picture = await page.request.get((await pictureOfRoom4())!);
+  expect((await picture.body()).length).toBeGreaterThan(10_000);
+
+  // The view that is out of sight repeats the tiles for as long as a picture is due.
+  const ownTiles = page.locator('[aria-label="Boateng"]');
+  await expect(ownTiles).toHaveCount(1);
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await expect(ownTiles).toHaveCount(1);
+  expect(await uploads()).toHaveLength(1);
+});
+
+test('a touch of the tab brings the question about a review, whose answer can lead to the team', async ({
+  page,
+  signedIn,
+  backend,
+}) => {
+  await backend.dev('flags', { phone: e164(osei), enable_review_nags: true });
+  await signedIn(page, osei);
+  await page.evaluate(() => (tandrelStandIns.alertAnswer = 'DM Pindle with feedback'));
+
+  await page.getByRole('tab', { name: 'Directory' }).locator('svg').click();
+
+  await expect(page.getByRole('heading', { name: 'Pindle' })).toBeVisible();
+  expect(await page.evaluate(() => tandrelStandIns.alerts)).toMatchObject([
+    { title: 'Enjoying Tandrel?', choices: ['Rate Tandrel', 'Remind me later', 'DM Pindle with feedback'] },
+  ]);
+});
+
+test('the feedback button leads to the questions and to the team', async ({ page, signedIn }) => {
+  await signedIn(page, osei);
+  await showDirectory(page);
+  await button(page, 'Feedback').click();
+  await button(page, 'See FAQs').click();
+  await expect(button(page, 'See FAQs')).toHaveCount(0);
+  expect(await page.evaluate(() => tandrelStandIns.openedLinks)).toHaveLength(1);
+
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  await button(page, 'Feedback').click();
+  await button(page, 'DM Tandrel').click();
+  await expect(page.getByRole('heading', { name: 'Pindle' })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Message' })).toBeFocused();
+});

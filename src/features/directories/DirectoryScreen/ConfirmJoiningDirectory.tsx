@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+
+import { Dialog, TextLine } from '../../../components';
+import { getErrorRecord, handleError } from '../../../errors';
+import { useAppDispatch } from '../../../store';
+import { AppStateAction, showAlert, UserAction } from '../../../store/actions';
+import type { BranchParams } from '../../../store/slices';
+import { Theme } from '../../../theme';
+import { GlobalSpinner, TextUtil } from '../../../utils';
+
+type Props = { branchParams?: BranchParams | null; showDialog: boolean; dismissDialog: () => void };
+
+export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialog }: Props) => {
+  const dispatch = useAppDispatch();
+
+  if (!branchParams) return null;
+
+  // Anybody can write a link, and anything into it.
+  const linkName = String(branchParams.directory_name || 'this community');
+  const name = `<h>${TextUtil.escapeMarkup(linkName)}</h>`;
+
+  const join = async () => {
+    const community = await dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(branchParams));
+    if (community) dispatch(AppStateAction.setSelectedDirectory(community, false));
+
+    const message = `You were added to ${TextUtil.escapeMarkup(community?.name ?? linkName)}`;
+    dispatch(showAlert({ type: 'info', duration: 4000, message }));
+  };
+
+  const confirm = () => {
+    dismissDialog();
+    GlobalSpinner.wrap(join).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+  };
+
+  return (
+    <Dialog
+      showDialog={showDialog}
+      dismissDialog={dismissDialog}
+      title={
+        <TextLine.Html text={`Joining ${name}`} selectable={false} baseStyle={Theme.typography.header2} />
+      }
+      dialogueText={
+        <TextLine.Html
+          text={`You opened an invite-only link to join a private community on Tandrel.\n\nBy tapping Yes, you are confirming you are a member of ${name}.`}
+          selectable={false}
+          baseStyle={Theme.typography.default}
+          containerTextStyle={styles.text}
+        />
+      }
+      proceedButtonText="Yes"
+      cancelButtonText="No"
+      onProceed={confirm}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ text: { textAlign: 'center' } });

@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Keyboard,
+  useWindowDimensions,
+  type FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+
+import { getSettlingOffset, SEARCH_BAND } from './searchBand';
+
+const FIRST_SCROLL_MS = 300;
+/** Scrolling mounts further tiles in steps of about a row. */
+const STEP = 200;
+const SCREENS_AROUND = 2;
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** Keeps the search field tucked away above the grid, and tells which part of the grid is near. */
+export const useGridScrolling = () => {
+  const { height } = useWindowDimensions();
+  const list = useRef<FlatList<never>>(null);
+  const dragStart = useRef(0);
+  const firstScroll = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [top, setTop] = useState(0);
+
+  useEffect(() => {
+    const hideSearch = () => list.current?.scrollToOffset({ offset: SEARCH_BAND, animated: false });
+    firstScroll.current = setTimeout(hideSearch, FIRST_SCROLL_MS);
+
+    return () => clearTimeout(firstScroll.current);
+  }, []);
+
+  /** For whoever is quicker than the first scroll. */
+  const stayPut = () => clearTimeout(firstScroll.current);
+
+  const onScroll = ({ nativeEvent: { contentOffset } }: ScrollEvent) => {
+    if (contentOffset.y > 0) stayPut();
+    setTop(Math.max(0, Math.floor(contentOffset.y / STEP) * STEP));
+  };
+
+  const onScrollBeginDrag = ({ nativeEvent }: ScrollEvent) => {
+    dragStart.current = nativeEvent.contentOffset.y;
+    Keyboard.dismiss();
+  };
+
+  const onScrollEndDrag = ({ nativeEvent }: ScrollEvent) => {
+    const offset = getSettlingOffset(dragStart.current, nativeEvent.contentOffset.y);
+    if (offset !== undefined) list.current?.scrollToOffset({ offset, animated: true });
+  };
+
+  return {
+    listProps: { flatListRef: list, onScroll, onScrollBeginDrag, onScrollEndDrag, scrollEventThrottle: 16 },
+    mountedBand: { top: top - SCREENS_AROUND * height, bottom: top + (1 + SCREENS_AROUND) * height },
+    stayPut,
+  };
+};

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+
+import { useMonitoredEffect } from '../../../hooks';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { AppStateAction, showAlert } from '../../../store/actions';
+import { select } from '../../../store/selectors';
+import { TextUtil } from '../../../utils';
+
+/** Acts on the invite link that opened the app; gives what `ConfirmJoiningDirectory` takes. */
+export const useInviteLink = () => {
+  const dispatch = useAppDispatch();
+  const branchParams = useAppSelector(select.appState.branchParams);
+  const joined = useAppSelector(select.selfUser.directories);
+  const [showDialog, setShowDialog] = useState(false);
+
+  useMonitoredEffect(
+    'DirectoryScreen.BranchIO',
+    () => {
+      const isOpen = !!branchParams?.directory_code && !branchParams.handled;
+      const community = isOpen
+        ? joined.find(({ id }) => id === Number(branchParams.directory_id))
+        : undefined;
+
+      setShowDialog(isOpen && !community);
+      if (!community) return;
+
+      const message = `You are already a member of ${TextUtil.escapeMarkup(community.name)}`;
+      dispatch(AppStateAction.setSelectedDirectory(community, false));
+      dispatch(showAlert({ type: 'info', duration: 4000, message }));
+    },
+    [branchParams],
+  );
+
+  return { branchParams, showDialog, dismissDialog: () => setShowDialog(false) };
+};

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { FlatList, Keyboard, Pressable, StyleSheet } from 'react-native';
+
+import { EIRLHeaderMode, IRLHeader, SearchInput } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { useKeyboard } from '../../../hooks';
+import { useRouteParams } from '../../../routing';
+import { useAppSelector, useParameterizedSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import type { Directory } from '../../../types';
+import { InvitationSheet } from '../invitations/InvitationSheet';
+import { useInvitationFlow } from '../invitations/useInvitationFlow';
+import { filterContacts, readsAsNumber, withCallingCode } from './contactSearch';
+import { EnableContactsNux } from './EnableContactsNux';
+import { InviteContactRow } from './InviteContactRow';
+import { InviteTypedNumberRow } from './InviteTypedNumberRow';
+import { PermissionPanel } from './PermissionPanel';
+import { useAddressBook } from './useAddressBook';
+import { useContactActions } from './useContactActions';
+
+const ContactPicker = ({ community }: { community: Directory }) => {
+  const { isComingFromGroupChatCreation: isForChat } = useInvitationFlow().params;
+  const ownNumber = useAppSelector(
+    state => select.selfUser.data(state).phone ?? select.selfUser.signedInMember(state)?.approvedPhone,
+  );
+  const { keyboardHeight } = useKeyboard();
+  const book = useAddressBook();
+  const actions = useContactActions(community);
+  const [search, setSearch] = useState('');
+
+  const shared = { community, actions };
+  const needsPanel = !book.isGranted && !book.isHintShown && !book.isAsking && !readsAsNumber(search);
+
+  return (
+    <>
+      <SearchInput
+        value={search}
+        placeholder={book.isGranted ? 'Add by name or phone number' : 'Add by phone number'}
+        keyboardType={book.isGranted ? 'default' : 'phone-pad'}
+        autoCorrect={false}
+        onChangeText={text => setSearch(withCallingCode(text, ownNumber))}
+        containerStyle={styles.search}
+      />
+      <FlatList
+        data={book.isGranted ? filterContacts(book.contacts, search) : []}
+        keyExtractor={({ id }, index) => String(id ?? index)}
+        renderItem={({ item }) => (
+          <InviteContactRow {...shared} contact={item} search={search} addToGroupEnabled={!isForChat} />
+        )}
+        ListFooterComponent={
+          needsPanel ? (
+            <PermissionPanel
+              communityName={community.name}
+              isForChat={isForChat}
+              isDecided={book.isDecided}
+              onEnable={book.enable}
+            />
+          ) : (
+            <InviteTypedNumberRow {...shared} text={search} areContactsListed={book.isGranted} />
+          )
+        }
+        initialNumToRender={16}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: keyboardHeight }}
+      />
+      <EnableContactsNux
+        directoryName={community.name}
+        isVisible={book.isHintShown}
+        onEnableContacts={book.enable}
+        onNotNow={book.hideHint}
+      />
+    </>
+  );
+};
+
+const InviteContactScreen = ({ headerMode }: { headerMode?: EIRLHeaderMode }) => {
+  const { directoryId } = useRouteParams(RouteConstants.private.INVITE_CONTACT);
+  const community = useParameterizedSelector(select.selfUser.directoryById, directoryId);
+  const { leave } = useInvitationFlow();
+
+  return (
+    <InvitationSheet>
+      <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss}>
+        <IRLHeader title="Invite a family" mode={headerMode} rightOnPress={leave} />
+      </Pressable>
+      {community && <ContactPicker community={community} />}
+    </InvitationSheet>
+  );
+};
+
+/** Brings a family from the address book, or by its number, into one community. */
+export const InviteContact = () => <InviteContactScreen headerMode={EIRLHeaderMode.EDIT} />;
+
+export const InviteContactSlideFromRight = () => <InviteContactScreen />;
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: Theme.spacing(2.5), marginBottom: Theme.spacing(1) },
+});

@@ -1,0 +1,33 @@
+import { useAppSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import type { Contact, Directory } from '../../../types';
+import { describeContact } from './contactSearch';
+import { AccountAction, InviteButton, PersonRow } from './PersonRow';
+import type { ContactActions } from './useContactActions';
+
+type Props = {
+  contact: Contact;
+  community: Directory;
+  search: string;
+  addToGroupEnabled: boolean;
+  actions: ContactActions;
+};
+
+export const InviteContactRow = ({ contact, community, search, addToGroupEnabled, actions }: Props) => {
+  const accounts = useAppSelector(select.contacts.registeredContactsMap);
+  const { account, number, name } = describeContact(contact, search, accounts);
+
+  return account ? (
+    <PersonRow account={account} title={account.familyName} subtitle={name ? `${name} | ${number}` : number}>
+      <AccountAction
+        account={account}
+        community={community}
+        onAdd={addToGroupEnabled ? actions.addToGroup : undefined}
+      />
+    </PersonRow>
+  ) : (
+    <PersonRow title={name ?? '<BLANK NAME>'} subtitle={number}>
+      <InviteButton name={name ?? number} onPress={() => actions.inviteContact(contact, number, !!name)} />
+    </PersonRow>
+  );
+};

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Hexagon } from '../../../components';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { ContactAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
+import type { Directory, User } from '../../../types';
+import { PhoneUtil } from '../../../utils';
+import { parseTypedNumber } from './contactSearch';
+import { AccountAction, InviteButton, PersonRow } from './PersonRow';
+import type { ContactActions } from './useContactActions';
+
+enum ERegistrationStatus {
+  UNKNOWN,
+  NOT_REGISTERED,
+  REGISTERED,
+}
+
+/** A failed lookup counts as no account: the backend refuses a taken number anyway. */
+const useRegistration = (number: string) => {
+  const dispatch = useAppDispatch();
+  const [answer, setAnswer] = useState<{ account?: User }>();
+  const isValid = PhoneUtil.isValid(number);
+
+  useEffect(() => {
+    if (!isValid) return;
+    dispatch(ContactAction.fetchRegisteredContact(number)).then(
+      account => setAnswer({ account }),
+      () => setAnswer({}),
+    );
+  }, [dispatch, isValid, number]);
+
+  if (!answer) return { status: ERegistrationStatus.UNKNOWN, isLookingUp: isValid };
+
+  const { account } = answer;
+
+  return { status: account ? ERegistrationStatus.REGISTERED : ERegistrationStatus.NOT_REGISTERED, account };
+};
+
+type Shared = { community: Directory; actions: ContactActions };
+
+const NumberRow = ({ number, shown, community, actions }: Shared & { number: string; shown: string }) => {
+  const { status, account, isLookingUp } = useRegistration(number);
+  const isFriend = useAppSelector(state => !!select.friends.byId(state, account?.id));
+
+  return (
+    <PersonRow
+      account={account}
+      title={account?.familyName || shown}
+      subtitle={account?.familyName ? shown : undefined}
+    >
+      {isLookingUp && <Hexagon.Spinner style={styles.spinner} />}
+      {status === ERegistrationStatus.NOT_REGISTERED && (
+        <InviteButton name={shown} onPress={() => actions.inviteNumber(number)} />
+      )}
+      {account && (
+        <AccountAction
+          account={account}
+          community={community}
+          onAdd={isFriend ? undefined : actions.addToGroup}
+        />
+      )}
+    </PersonRow>
+  );
+};
+
+/** The number in the search field, unless a listed contact has it and so has a row already. */
+export const InviteTypedNumberRow = ({
+  text,
+  areContactsListed,
+  ...shared
+}: Shared & { text: string; areContactsListed: boolean }) => {
+  const typed = parseTypedNumber(text);
+  const hasOwnRow = useAppSelector(
+    state => areContactsListed && !!typed && !!select.contacts.plainContact(state, typed.number),
+  );
+
+  // Each number gets a row of its own, so no answer ever meets another number.
+  return typed && !hasOwnRow ? <NumberRow key={typed.number} {...typed} {...shared} /> : null;
+};
+
+const styles = StyleSheet.create({ spinner: { transform: [{ scale: 0.5 }] } });

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Avatar, BaseButton, Icons, Text } from '../../../components';
+import { Theme } from '../../../theme';
+import type { Directory, User } from '../../../types';
+import { smallHexagonCroppedImage } from '../../../utils';
+
+const { lightOrange } = Theme.palette.color;
+
+type Props = { account?: User; title: string; subtitle?: string; children?: ReactNode };
+
+/** Somebody who could be invited; the children stand at the right. */
+export const PersonRow = ({ account, title, subtitle, children }: Props) => (
+  <View style={styles.row}>
+    <View aria-hidden>
+      {account ? (
+        <Avatar photo={smallHexagonCroppedImage(account.profilePhotoUrl)} text={account.initials} />
+      ) : (
+        <Avatar icon={Icons.Adult} />
+      )}
+    </View>
+    <View style={styles.texts}>
+      <Text variant="defaultEmphasized" numberOfLines={1}>
+        {title}
+      </Text>
+      {!!subtitle && (
+        <Text variant="smallMedium" color="lightBrown" numberOfLines={2}>
+          {subtitle}
+        </Text>
+      )}
+    </View>
+    {children}
+  </View>
+);
+
+type ActionProps = { name: string; onPress: () => void };
+
+export const InviteButton = ({ name, onPress }: ActionProps) => (
+  <BaseButton.TouchableOpacity accessibilityLabel={`Invite ${name}`} onPress={onPress} style={styles.action}>
+    <Text variant="defaultEmphasized" color="lightOrange">
+      Invite
+    </Text>
+    <Icons.Caret width={18} height={18} stroke={lightOrange} strokeWidth={2.5} />
+  </BaseButton.TouchableOpacity>
+);
+
+type AccountProps = { account: User; community: Directory; onAdd?: (account: User) => void };
+
+/** For a family that has an account. Without `onAdd` one from outside the community is only shown. */
+export const AccountAction = ({ account, community, onAdd }: AccountProps) => {
+  if (account.directories.some(({ id }) => id === community.id)) {
+    return (
+      !account.isActive && (
+        <Text variant="defaultEmphasized" color="lightBrown">
+          Invited
+        </Text>
+      )
+    );
+  }
+
+  return (
+    onAdd && (
+      <BaseButton.TouchableOpacity
+        accessibilityLabel={`Add to group: ${account.familyName}`}
+        onPress={() => onAdd(account)}
+        style={styles.action}
+      >
+        <Text variant="smallBold" color="lightOrange">
+          Add to group
+        </Text>
+      </BaseButton.TouchableOpacity>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.spacing(1.5),
+    minHeight: 68,
+    paddingHorizontal: Theme.spacing(2.5),
+  },
+  texts: { flex: 1 },
+  action: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+});

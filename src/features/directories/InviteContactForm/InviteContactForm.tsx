@@ -1,0 +1,148 @@
+import { useEffect, useState, type ComponentProps } from 'react';
+import { useFormState, type Control } from 'react-hook-form';
+import { Keyboard, StyleSheet } from 'react-native';
+
+import {
+  Button,
+  EKeyboardAwareWrapperType,
+  FormTextInput,
+  IRLHeader,
+  ScreenLayout,
+  Text,
+} from '../../../components';
+import { EScreenLayoutMode, RouteConstants } from '../../../constants';
+import { useValidatedForm } from '../../../hooks';
+import { useRouteParams } from '../../../routing';
+import { useAppDispatch } from '../../../store';
+import { reportQuietly } from '../../../store/actions';
+import { Theme } from '../../../theme';
+import {
+  inviteContactByFamilyNameValidationSchema,
+  inviteContactByFullNameValidationSchema,
+} from '../../../validation';
+import { InvitationSheet } from '../invitations/InvitationSheet';
+import { useInvitationFlow } from '../invitations/useInvitationFlow';
+import { useAddFamily, type Names } from './useAddFamily';
+
+const NameInput = (props: ComponentProps<typeof FormTextInput<Names>>) => (
+  <FormTextInput autoCapitalize="words" spellCheck={false} maxLength={30} {...props} />
+);
+
+const Question = ({ text }: { text: string }) => (
+  <Text variant="defaultEmphasized" text={text} style={styles.question} />
+);
+
+const Remark = ({ text }: { text: string }) => (
+  <Text variant="smallMedium" color="lightBrown" text={text} style={styles.remark} />
+);
+
+type FieldsProps = { control: Control<Names>; communityName: string };
+
+const TypedNameFields = ({ control, communityName }: FieldsProps) => (
+  <>
+    <Question text="What is their name?" />
+    <NameInput
+      control={control}
+      name="firstName"
+      accessibilityLabel="First name"
+      placeholder=" First name*"
+      shouldShowErrorAfterDelay
+    />
+    <NameInput
+      control={control}
+      name="lastName"
+      accessibilityLabel="Last name"
+      placeholder=" Last name"
+      maxLength={150}
+      shouldShowErrorAfterDelay
+    />
+    <Remark
+      text={`This name will be displayed to other families in ${communityName} for now. They will choose a family name when they create a profile.`}
+    />
+  </>
+);
+
+const ContactFields = ({ control, communityName }: FieldsProps) => (
+  <>
+    <Question text="How should we display their family’s name for now?" />
+    <NameInput control={control} name="familyName" accessibilityLabel="Family name" />
+    <Remark
+      text={`This is what other members of ${communityName} will see until this family creates a profile.`}
+    />
+    <Question text="How should we display this adult’s first name for now?" />
+    <NameInput control={control} name="firstName" accessibilityLabel="First name" />
+    <Remark
+      text={
+        'When they create a family profile, this name will be pre-entered. They will be able to edit it.\n\nFirst name, last name and phone number is the only info we access from your contacts for each invited person.'
+      }
+    />
+  </>
+);
+
+/** Asks under which name an invited family appears until it makes its own profile. */
+export const InviteContactForm = () => {
+  const dispatch = useAppDispatch();
+  const { contact, directory, isManuallyEnteredPhoneNumber } = useRouteParams(
+    RouteConstants.private.INVITE_CONTACT_FORM,
+  );
+  const { leave } = useInvitationFlow();
+  const addFamily = useAddFamily();
+  const { givenName = '', familyName = '' } = contact;
+  const schema = isManuallyEnteredPhoneNumber
+    ? inviteContactByFullNameValidationSchema
+    : inviteContactByFamilyNameValidationSchema;
+  const { control, trigger, getValues } = useValidatedForm<Names>(
+    schema,
+    { firstName: givenName, lastName: familyName, familyName: `${givenName} ${familyName}`.trim() },
+  );
+  const { errors } = useFormState({ control });
+  const [isSending, setIsSending] = useState(false);
+
+  // A contact's own name may be too short.
+  useEffect(() => {
+    trigger().catch(reportQuietly(dispatch));
+  }, [dispatch, trigger]);
+
+  // Past the form's own submitting, since a fault in the last name shows but stops nobody.
+  const send = async () => {
+    Keyboard.dismiss();
+    setIsSending(true);
+    await addFamily(getValues());
+    setIsSending(false);
+  };
+
+  const Fields = isManuallyEnteredPhoneNumber ? TypedNameFields : ContactFields;
+
+  return (
+    <InvitationSheet>
+      <ScreenLayout
+        screenLayoutMode={EScreenLayoutMode.USE_NO_VIEW}
+        keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
+        scrollEnabled
+        scrollViewContentStyle={styles.fields}
+        header={<IRLHeader title="Add a family" rightOnPress={leave} />}
+        footer={
+          <Button.Primary
+            label="Next"
+            disabled={isSending || !!errors.firstName || !!errors.familyName}
+            onPress={send}
+            style={styles.next}
+          />
+        }
+      >
+        <Fields control={control} communityName={directory.name} />
+      </ScreenLayout>
+    </InvitationSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: { gap: Theme.spacing(1.5) },
+  question: { textAlign: 'center' },
+  remark: { marginBottom: Theme.spacing(1), lineHeight: 18, textAlign: 'center' },
+  next: {
+    marginHorizontal: Theme.spacing(2.5),
+    marginTop: Theme.spacing(1),
+    marginBottom: Theme.spacing(2.5),
+  },
+});

@@ -1,0 +1,115 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { IRLHeader, Separator, Text } from '../../../components';
+import { EActionSheetIds, RouteConstants } from '../../../constants';
+import { handleError } from '../../../errors';
+import { SheetRegistry, useRouteParams } from '../../../routing';
+import { useAppDispatch } from '../../../store';
+import { getInviteTextContent } from '../../../store/model';
+import { Theme } from '../../../theme';
+import { InvitationSheet } from '../invitations/InvitationSheet';
+import { useCommunityWithRoot } from '../invitations/useCommunityWithRoot';
+import { useInvitationFlow } from '../invitations/useInvitationFlow';
+import { WideButton } from '../invitations/WideButton';
+import { ScreenShot } from '../ScreenShot';
+import { AppImages } from './AppImages';
+import { InviteViaLinkSheet } from './InviteViaLinkSheet';
+import { InviteViaLinkSheetManager } from './InviteViaLinkSheetManager';
+import { useAppImages } from './useAppImages';
+
+const { INVITE_CONTACT_SLIDE_FROM_RIGHT, INVITE_FAMILIES_YOURSELF } = RouteConstants.private;
+
+/** The three ways to invite families into one community. */
+export const InviteFamiliesYourselfScreen = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { directoryId, showBackButton } = useRouteParams(INVITE_FAMILIES_YOURSELF);
+  const flow = useInvitationFlow();
+  const { community, root } = useCommunityWithRoot(directoryId);
+  const { gridShot, feedShot, previews, saveScreenshots } = useAppImages();
+  const [savesImages, setSavesImages] = useState(true);
+
+  const inviteByEmail = async () => {
+    if (!community) return;
+    if (savesImages) await saveScreenshots();
+
+    const picking = SheetRegistry.show(
+      EActionSheetIds.MAIL_PICKER,
+      getInviteTextContent(community, root, savesImages),
+    );
+    flow.leave();
+    await picking;
+  };
+
+  const inviteByPhone = async () => {
+    if (savesImages) await saveScreenshots();
+
+    navigation.navigate(INVITE_CONTACT_SLIDE_FROM_RIGHT, {
+      ...flow.params,
+      directoryId,
+      hasAppScreenshots: savesImages,
+    });
+  };
+
+  const inviteViaLink = () => {
+    if (!community) return;
+
+    InviteViaLinkSheetManager.show(EActionSheetIds.INVITE_VIA_LINK, {
+      dirId: directoryId,
+      shouldSaveAppScreenshots: savesImages,
+      saveScreenshots,
+    });
+  };
+
+  const report = (error: unknown) => dispatch(handleError(error));
+
+  return (
+    <>
+      <InvitationSheet>
+        <IRLHeader
+          title="Invite families"
+          subtitle={community?.name}
+          hideBackButton={!showBackButton}
+          rightOnPress={showBackButton ? flow.leave : () => navigation.goBack()}
+        />
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.ways}>
+            <WideButton label="Invite by email" onPress={() => inviteByEmail().catch(report)} />
+            <WideButton label="Invite by phone number" onPress={() => inviteByPhone().catch(report)} />
+            <Separator style={styles.divider} />
+            <Text variant="smallMedium" color="lightBrown" style={styles.remark}>
+              Requires reminders from you
+            </Text>
+            <WideButton label="Invite via link" onPress={inviteViaLink} />
+          </View>
+          <AppImages previews={previews} shouldSave={savesImages} onShouldSaveChange={setSavesImages} />
+        </ScrollView>
+      </InvitationSheet>
+      {community && (
+        <>
+          <ScreenShot.Gatherings ref={gridShot} directoryId={directoryId} useDefaultOrdering />
+          <ScreenShot.Feed ref={feedShot} directoryId={directoryId} />
+        </>
+      )}
+      <InviteViaLinkSheet id={EActionSheetIds.INVITE_VIA_LINK} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {
+    gap: Theme.spacing(3),
+    paddingHorizontal: Theme.spacing(2.5),
+    paddingBottom: Theme.spacing(2.5),
+  },
+  ways: {
+    gap: Theme.spacing(1.5),
+    padding: Theme.spacing(2.5),
+    borderRadius: 16,
+    backgroundColor: Theme.palette.color.white,
+  },
+  divider: { marginVertical: Theme.spacing(0.5) },
+  remark: { textAlign: 'center' },
+});

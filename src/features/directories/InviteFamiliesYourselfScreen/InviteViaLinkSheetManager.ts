@@ -1,0 +1,16 @@
+import type { EActionSheetIds } from '../../../constants';
+import { DeviceEvents } from '../../../utils';
+
+export type LinkRequest = {
+  dirId: number;
+  shouldSaveAppScreenshots: boolean;
+  /** Reports its own failure. */
+  saveScreenshots: () => Promise<void>;
+};
+
+export type LinkSheetEvent = ({ show: true } & LinkRequest) | { hide: true };
+
+export const InviteViaLinkSheetManager = {
+  show: (sheetId: EActionSheetIds, request: LinkRequest) =>
+    DeviceEvents.emit<LinkSheetEvent>(sheetId, { ...request, show: true }),
+};

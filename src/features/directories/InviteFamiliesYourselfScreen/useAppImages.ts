@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState, type RefObject } from 'react';
+
+import { handleError } from '../../../errors';
+import { photoAlbum } from '../../../platform/photoAlbum';
+import { PermissionService } from '../../../services';
+import { useAppDispatch } from '../../../store';
+import { reportQuietly, showAlert } from '../../../store/actions';
+import { GlobalSpinner } from '../../../utils';
+import type { ShotHandle } from '../ScreenShot';
+
+const ALBUM = 'Tandrel';
+
+const usePreview = (shot: RefObject<ShotHandle | null>) => {
+  const dispatch = useAppDispatch();
+  const [picture, setPicture] = useState<string>();
+
+  useEffect(() => {
+    let isOpen = true;
+    shot.current?.capture().then(setPicture, error => (isOpen ? reportQuietly(dispatch)(error) : undefined));
+
+    return () => {
+      isOpen = false;
+    };
+  }, [dispatch, shot]);
+
+  return picture;
+};
+
+/** The pictures of the grid and the feed that an invitation can take along. */
+export const useAppImages = () => {
+  const dispatch = useAppDispatch();
+  const gridShot = useRef<ShotHandle>(null);
+  const feedShot = useRef<ShotHandle>(null);
+  const previews = { grid: usePreview(gridShot), feed: usePreview(feedShot) };
+
+  const save = async () => {
+    const [feed, grid] = await Promise.all([feedShot.current?.capture(), gridShot.current?.capture()]);
+    if (!feed || !grid) return;
+
+    const { isGranted } = await PermissionService.requestPhotoLibraryPermission();
+    if (!isGranted) throw new Error('No access to the photo album');
+    await photoAlbum.save(feed, 'photo', ALBUM);
+    await photoAlbum.save(grid, 'photo', ALBUM);
+
+    const message = 'Screenshots saved. Be sure to include them in your invite!';
+    dispatch(showAlert({ type: 'info', duration: 6000, message }));
+  };
+
+  /** Never rejects: the invitation goes on without the pictures. */
+  const saveScreenshots = () =>
+    GlobalSpinner.wrap(save).catch(error =>
+      dispatch(handleError(error, 'Failed to save screenshots. Please try again', {}, true)),
+    );
+
+  return { gridShot, feedShot, previews, saveScreenshots };
+};

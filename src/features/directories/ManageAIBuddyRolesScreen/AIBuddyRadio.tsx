@@ -1,0 +1,43 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Radio, Text } from '../../../components';
+import { useParameterizedSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+
+type Props = {
+  directoryId: number;
+  selected: boolean;
+  onSelect: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+export const AIBuddyRadio = ({ directoryId, selected, onSelect, containerStyle, labelStyle }: Props) => {
+  const community = useParameterizedSelector(select.selfUser.directoryById, directoryId);
+  if (!community) return null;
+
+  return (
+    <Radio.Base
+      value={selected}
+      onChange={onSelect}
+      text={
+        <Text variant="defaultEmphasized" style={[styles.name, labelStyle]}>
+          {community.name}
+        </Text>
+      }
+      style={[styles.row, containerStyle]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row-reverse',
+    gap: Theme.spacing(1),
+    padding: Theme.spacing(2),
+    borderRadius: 15,
+    backgroundColor: Theme.palette.color.white,
+  },
+  name: { flex: 1 },
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { BottomSheet, Button, EIRLHeaderMode, IRLHeader, Layout, TextLine } from '../../../components';
+import { EDirectoryRole } from '../../../constants';
+import { getErrorRecord, handleError } from '../../../errors';
+import { useCloseScreens } from '../../../routing';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { FamilyMemberAction } from '../../../store/actions';
+import { isFullOfBuddies } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { GlobalSpinner } from '../../../utils';
+import { AIBuddyRadio } from './AIBuddyRadio';
+
+const introduction = [
+  "Quillet, Tandrel's community AI assistant, automatically extracts dates from emails you forward to it.",
+  "As a <b>Quillet buddy</b>, you get to review and publish these dates as FYIs to your community's Tandrel Calendar.",
+].join('\n');
+
+export const ManageAIBuddyRolesScreen = () => {
+  const dispatch = useAppDispatch();
+  const close = useCloseScreens();
+  const member = useAppSelector(select.selfUser.signedInMember);
+  const communities = useAppSelector(select.selfUser.terminalDirectories);
+  const friendsIn = useAppSelector(select.friends.mapByDirectoryId);
+  const [tickedIds, setTickedIds] = useState<number[]>([]);
+  const openIds = communities.flatMap(({ id }) => (isFullOfBuddies(friendsIn, id) ? [] : id));
+  // One that has filled up meanwhile can no longer be unticked.
+  const chosenIds = tickedIds.filter(id => openIds.includes(id));
+
+  const toggle = (id: number) =>
+    setTickedIds(chosenIds.includes(id) ? chosenIds.filter(other => other !== id) : [...chosenIds, id]);
+
+  const becomeBuddy = (memberId: number) => {
+    GlobalSpinner.wrap(async () => {
+      await Promise.all(
+        chosenIds.map(id =>
+          dispatch(FamilyMemberAction.addDirectoryRole(memberId, id, EDirectoryRole.AI_BUDDY)),
+        ),
+      );
+      close();
+    }).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
+  };
+
+  return (
+    <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>
+      <IRLHeader mode={EIRLHeaderMode.EDIT} title="Become a Quillet buddy" rightOnPress={() => close()} />
+      <View style={styles.body}>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+          <TextLine.Html text={introduction} containerTextStyle={styles.paragraph} />
+          <TextLine.Html
+            text="Which communities do you want to be a <b>Quillet buddy</b> in?"
+            containerTextStyle={styles.paragraph}
+          />
+          {openIds.map(id => (
+            <AIBuddyRadio
+              key={id}
+              directoryId={id}
+              selected={chosenIds.includes(id)}
+              onSelect={() => toggle(id)}
+            />
+          ))}
+        </ScrollView>
+        <Layout.Footer
+          centerComponent={
+            <Button.Primary
+              label="Done"
+              disabled={chosenIds.length === 0}
+              onPress={() => member && becomeBuddy(member.id)}
+            />
+          }
+        />
+      </View>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: Theme.palette.color.lightBuff },
+  body: { flex: 1 },
+  list: { paddingHorizontal: Theme.spacing(2.5), paddingBottom: Theme.spacing(32) },
+  paragraph: { marginBottom: Theme.spacing(2.5) },
+});
