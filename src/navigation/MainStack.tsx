@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { RouteConstants } from '../constants';
+import { ShareSheet } from '../features/chat/ShareSheet/ShareSheet';
 import { createAppNativeStack, getScreenComponent, type MainRouteParams } from '../routing';
 import type { RootState } from '../store';
 import { select } from '../store/selectors';
@@ -25,9 +26,12 @@ export const MainStack = () => {
   );
 
   return (
-    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ headerShown: false }}>
-      <Stack.Screen name={RouteConstants.auth.AUTH_INTERSTITIAL} getComponent={interstitial} />
-      <Stack.Screen name={RouteConstants.private.BOTTOM_NAVIGATOR} component={BottomSheetStack} />
-    </Stack.Navigator>
+    <>
+      <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ headerShown: false }}>
+        <Stack.Screen name={RouteConstants.auth.AUTH_INTERSTITIAL} getComponent={interstitial} />
+        <Stack.Screen name={RouteConstants.private.BOTTOM_NAVIGATOR} component={BottomSheetStack} />
+      </Stack.Navigator>
+      <ShareSheet />
+    </>
   );
 };

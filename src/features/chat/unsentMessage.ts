@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { useTranslate } from '../../components';
 import { RouteConstants } from '../../constants';
-import { handleError } from '../../errors';
+import { handleError, UNTIL_DISMISSED } from '../../errors';
 import { getCurrentRoute, navigation as openScreen, type ScreenNavigation } from '../../routing';
 import { useAppDispatch } from '../../store';
 
@@ -47,5 +47,16 @@ export const useUnsentMessage = (screen: ChatScreen) => {
   };
 
   return (error: unknown, message: string) =>
-    dispatch(handleError(error, translate(notSent), undefined, true, () => bringBack(message)));
+    dispatch(
+      handleError(
+        error,
+        translate(notSent),
+        undefined,
+        true,
+        () => bringBack(message),
+        false,
+        undefined,
+        UNTIL_DISMISSED,
+      ),
+    );
 };

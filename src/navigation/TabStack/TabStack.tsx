@@ -13,9 +13,10 @@ import { AppStateAction } from '../../store/actions';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
 import { createBottomBarNavigator } from './createBottomBarNavigator';
+import { FeedSheets } from './FeedSheets';
 import { initialTab } from './initialTab';
 
-const { DIRECTORY, FEED, GROUP_CHAT_LIST, PROFILE } = RouteConstants.private;
+const { DIRECTORY, FEED, GROUP_CHAT_LIST, PLUS_BUTTON_FAKE_TAB, PROFILE } = RouteConstants.private;
 
 const Tabs = createBottomBarNavigator<TabRouteParams>();
 
@@ -54,6 +55,11 @@ const chatIcon = icon(Icons.ChatTabFilled, Icons.ChatTab);
 const profileIcon = ({ focused }: IconState) =>
   focused ? <Icons.UserHexagonFilled width={28} height={32} /> : <Icons.UserHexagon width={28} height={28} />;
 
+const plusIcon = () => <Icons.PlusTab width={57} height={48} style={styles.plus} />;
+
+/** The plus button opens the share sheet. */
+const NoPage = () => null;
+
 const FeedIcon = ({ focused }: IconState) => (
   <View>
     {feedIcon({ focused })}
@@ -76,42 +82,50 @@ export const TabStack = () => {
   };
 
   return (
-    <Tabs.Navigator
-      initialRouteName={initialRouteName}
-      screenOptions={{ tabBarStyle: styles.bar }}
-      screenListeners={{
-        blur: () => {
-          imageCache.clearMemory().catch(error => dispatch(logError(error)));
-        },
-      }}
-    >
-      <Tabs.Screen
-        name={DIRECTORY}
-        getComponent={directory}
-        options={{
-          tabBarLabel: 'Directory',
-          tabBarIcon: state => (
-            <View onStartShouldSetResponderCapture={noteDirectoryTouch}>{directoryIcon(state)}</View>
-          ),
+    <>
+      <Tabs.Navigator
+        initialRouteName={initialRouteName}
+        screenOptions={{ tabBarStyle: styles.bar }}
+        screenListeners={{
+          blur: () => {
+            imageCache.clearMemory().catch(error => dispatch(logError(error)));
+          },
         }}
-      />
-      <Tabs.Screen
-        name={FEED}
-        getComponent={feed}
-        options={{ tabBarLabel: 'Feed', tabBarIcon: state => <FeedIcon {...state} /> }}
-      />
-      <Tabs.Screen
-        name={GROUP_CHAT_LIST}
-        getComponent={chats}
-        options={{ tabBarLabel: 'Chats', tabBarIcon: chatIcon, badgeCount: unreadChats }}
-      />
-      <Tabs.Screen
-        name={PROFILE}
-        getComponent={profile}
-        initialParams={{ isSelfUser: true }}
-        options={{ tabBarLabel: 'Profile', tabBarIcon: profileIcon }}
-      />
-    </Tabs.Navigator>
+      >
+        <Tabs.Screen
+          name={DIRECTORY}
+          getComponent={directory}
+          options={{
+            tabBarLabel: 'Directory',
+            tabBarIcon: state => (
+              <View onStartShouldSetResponderCapture={noteDirectoryTouch}>{directoryIcon(state)}</View>
+            ),
+          }}
+        />
+        <Tabs.Screen
+          name={FEED}
+          getComponent={feed}
+          options={{ tabBarLabel: 'Feed', tabBarIcon: state => <FeedIcon {...state} /> }}
+        />
+        <Tabs.Screen
+          name={PLUS_BUTTON_FAKE_TAB}
+          component={NoPage}
+          options={{ tabBarLabel: 'Create', tabBarIcon: plusIcon }}
+        />
+        <Tabs.Screen
+          name={GROUP_CHAT_LIST}
+          getComponent={chats}
+          options={{ tabBarLabel: 'Chats', tabBarIcon: chatIcon, badgeCount: unreadChats }}
+        />
+        <Tabs.Screen
+          name={PROFILE}
+          getComponent={profile}
+          initialParams={{ isSelfUser: true }}
+          options={{ tabBarLabel: 'Profile', tabBarIcon: profileIcon }}
+        />
+      </Tabs.Navigator>
+      <FeedSheets />
+    </>
   );
 };
 
@@ -119,6 +133,7 @@ const DOT_SIZE = 10.4;
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: Theme.palette.color.lightCamel },
+  plus: { marginTop: -Theme.spacing(2.25) },
   calendarDot: {
     position: 'absolute',
     right: -4,

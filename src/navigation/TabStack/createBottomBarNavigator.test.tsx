@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, TextInput } from 'react-native';
 
@@ -48,6 +48,14 @@ it('keeps every page as it was left, and only the focused one within reach', () 
   fireEvent.press(screen.getByRole('tab', { name: 'Feed' }));
 
   expect(screen.getByLabelText('Note').props.value).toBe('milk');
+});
+
+it('draws the focused page first, and the others right after', async () => {
+  show();
+  const pages = () => screen.getAllByLabelText('Note', { includeHiddenElements: true });
+
+  expect(pages()).toHaveLength(1);
+  await waitFor(() => expect(pages()).toHaveLength(2));
 });
 
 it('opens the share sheet with the plus button and stays on the tab', () => {

@@ -11,7 +11,7 @@ import {
   type TabRouterOptions,
   type TypedNavigator,
 } from '@react-navigation/native';
-import { useRef, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   useAnimatedStyle,
@@ -50,11 +50,25 @@ type PageProps = {
 
 const Page = ({ index, isFocused, position, children }: PageProps) => {
   const { width } = useWindowDimensions();
+  const [isMounted, setIsMounted] = useState(isFocused);
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: (index - position.get()) * width }] }));
+
+  if (isFocused && !isMounted) setIsMounted(true);
+
+  // The focused page has the first paint to itself. A frame's callback runs before that paint, a timer after it.
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const frame = requestAnimationFrame(() => (timer = setTimeout(() => setIsMounted(true))));
+
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
+  }, []);
 
   return (
     <Animated.View {...(isFocused ? undefined : outOfReach)} style={[StyleSheet.absoluteFill, place]}>
-      {children}
+      {isMounted && children}
     </Animated.View>
   );
 };

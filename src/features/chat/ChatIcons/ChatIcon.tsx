@@ -42,7 +42,7 @@ const Fan = ({ width, gap = 0, borderColor = lightBuff, icon }: Props) => (
 const StaffPhoto = ({ width, icon }: Props) => {
   const staffId = useAppSelector(select.appState.adminPostPindleUserId);
   const staff = useParameterizedSelector(select.users.byId, staffId);
-  const Symbol = icon && Icons[icon];
+  const Sign = icon && Icons[icon];
 
   return (
     <View>
@@ -51,10 +51,10 @@ const StaffPhoto = ({ width, icon }: Props) => {
         width={width}
         photo={smallHexagonCroppedImage(staff?.profilePhotoUrl)}
       />
-      {Symbol && (
+      {Sign && (
         <View style={[StyleSheet.absoluteFill, styles.center]}>
           <View style={[styles.shade, styles.center, { width: 0.64 * width, height: 0.64 * width }]}>
-            <Symbol width={0.46 * width} height={0.46 * width} />
+            <Sign width={0.46 * width} height={0.46 * width} />
           </View>
         </View>
       )}

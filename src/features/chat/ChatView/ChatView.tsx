@@ -1,9 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Background, ContextMenuProvider, ScreenLayout } from '../../../components';
+import {
+  Background,
+  ContextMenuProvider,
+  OverlayHost,
+  ScreenLayout,
+  type PickedMedia,
+} from '../../../components';
 import { EScreenLayoutMode } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
 import type { ChatItem } from '../../../store/model';
@@ -14,6 +20,7 @@ import { ChatViewComposer, type DeliveredMessage } from './ChatViewComposer';
 import { ChatViewHeader } from './ChatViewHeader';
 import { getTimelineEntries, loadingEntries, withoutOlderLines, type TimelineEntry } from './timelineEntries';
 import { usePagination } from './usePagination';
+import type { CreateGroupChat } from './useSendPhotos';
 import { useMarkAsRead, useSync } from './useVisit';
 
 type Pagination = Parameters<typeof usePagination>[0];
@@ -46,6 +53,9 @@ type Props = Pick<Pagination, 'fetchMorePosts'> & {
   /** Takes the place of the composer. */
   FooterComponent?: ReactNode;
   onMessageSubmitted?: (values: { message: string }) => void;
+  /** Takes the place of sending what the camera button picked. */
+  onChoosePhotos?: (media: PickedMedia[]) => void;
+  createGroupChatCB?: CreateGroupChat;
   defaultMessage?: DeliveredMessage;
   autoFocusInput?: boolean;
   disabledInput?: boolean;
@@ -63,13 +73,15 @@ type Props = Pick<Pagination, 'fetchMorePosts'> & {
 const FooterBand = ({ isNarrow, children }: { isNarrow: boolean; children: ReactNode }) => {
   const { isKeyboardUp } = useKeyboard();
   const { bottom } = useSafeAreaInsets();
+  // Android's keyboard stands on the navigation bar, iOS's covers the home indicator.
+  const isInsetCovered = isKeyboardUp && Platform.OS === 'ios';
 
   return (
     <View
       style={[
         styles.footer,
         isNarrow && styles.narrowFooter,
-        { paddingBottom: Theme.spacing(1) + (isKeyboardUp ? 0 : bottom) },
+        { paddingBottom: Theme.spacing(1) + (isInsetCovered ? 0 : bottom) },
       ]}
     >
       {children}
@@ -120,6 +132,8 @@ export const ChatView = (props: Props) => {
           chatId={chatId}
           isDisabled={props.disabledInput}
           onSubmit={props.onMessageSubmitted}
+          onChoosePhotos={props.onChoosePhotos}
+          createGroupChatCB={props.createGroupChatCB}
           message={props.defaultMessage}
           autoFocusInput={props.autoFocusInput}
           footerPlaceholder={props.footerPlaceholder}
@@ -132,25 +146,27 @@ export const ChatView = (props: Props) => {
   );
 
   return (
-    <ContextMenuProvider>
-      <ScreenLayout
-        background={props.background ?? plainBackground}
-        header={header}
-        footer={footer}
-        modal={props.modal}
-        isKeyboardAvoidEnabled
-        keyboardVerticalOffset={1}
-        screenLayoutMode={EScreenLayoutMode.USE_NO_VIEW}
-        contentStyle={[styles.content, props.contentStyle]}
-      >
-        <ChatTimeline
-          entries={entries}
-          cards={renderMap ? { ...chatCards, ...renderMap } : chatCards}
-          onOldestReached={loadOlderPosts}
-          style={[styles.list, props.style]}
-        />
-      </ScreenLayout>
-    </ContextMenuProvider>
+    <OverlayHost>
+      <ContextMenuProvider>
+        <ScreenLayout
+          background={props.background ?? plainBackground}
+          header={header}
+          footer={footer}
+          modal={props.modal}
+          isKeyboardAvoidEnabled
+          keyboardVerticalOffset={1}
+          screenLayoutMode={EScreenLayoutMode.USE_NO_VIEW}
+          contentStyle={[styles.content, props.contentStyle]}
+        >
+          <ChatTimeline
+            entries={entries}
+            cards={renderMap ? { ...chatCards, ...renderMap } : chatCards}
+            onOldestReached={loadOlderPosts}
+            style={[styles.list, props.style]}
+          />
+        </ScreenLayout>
+      </ContextMenuProvider>
+    </OverlayHost>
   );
 };
 

@@ -1,13 +1,15 @@
 import { useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Text, TextInput } from '../../../components';
+import { Text, TextInput, type PickedMedia } from '../../../components';
 import { useAppSelector, useParameterizedSelector, useStaffMembersCount } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
 import { messageFormValidationSchema } from '../../../validation';
+import { PlusSheetButton } from '../ShareSheet';
 import { DefaultChatViewFooterInputBtn } from './DefaultChatViewFooterInputBtn';
+import { useSendPhotos, type CreateGroupChat } from './useSendPhotos';
 
 const MAX_LINES = 5;
 
@@ -19,6 +21,9 @@ type Props = {
   isDisabled?: boolean;
   /** Gets the text exactly as it was typed. */
   onSubmit?: (values: { message: string }) => void;
+  /** Takes the place of sending what was picked. */
+  onChoosePhotos?: (media: PickedMedia[]) => void;
+  createGroupChatCB?: CreateGroupChat;
   message?: DeliveredMessage;
   autoFocusInput?: boolean;
   footerPlaceholder?: string;
@@ -28,9 +33,12 @@ type Props = {
   footerContainerStyle?: StyleProp<ViewStyle>;
 };
 
+const joinLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
+
 const useMessage = (delivery: DeliveredMessage | undefined) => {
   const [message, setMessage] = useState('');
   const [taken, setTaken] = useState<DeliveredMessage>();
+  const [delivered, setDelivered] = useState('');
   // A field whose text is changed from outside keeps its old height, and a word that is just being corrected.
   const [fieldKey, setFieldKey] = useState(0);
 
@@ -41,11 +49,22 @@ const useMessage = (delivery: DeliveredMessage | undefined) => {
 
   if (delivery !== taken) {
     setTaken(delivery);
-    // What was typed meanwhile stays, after the delivered text.
-    if (delivery?.text) replace(message ? `${delivery.text}\n${message}` : delivery.text);
+    if (delivery?.text) {
+      // Texts come back in the order in which they were written, and what was typed meanwhile is the latest.
+      // Once the parent has changed those that came before, there is no telling where they end.
+      const earlier = message.startsWith(delivered) ? delivered : message;
+      const upToThis = joinLines(earlier, delivery.text);
+      setDelivered(upToThis);
+      replace(joinLines(upToThis, message.slice(earlier.length).replace(/^\n/, '')));
+    }
   }
 
-  return { message, setMessage, fieldKey, clear: () => replace('') };
+  const clear = () => {
+    setDelivered('');
+    replace('');
+  };
+
+  return { message, setMessage, fieldKey, clear };
 };
 
 const useStaffNote = (chatId: number | undefined) => {
@@ -63,6 +82,8 @@ export const ChatViewComposer = ({
   chatId,
   isDisabled,
   onSubmit,
+  onChoosePhotos,
+  createGroupChatCB,
   message: delivery,
   autoFocusInput,
   footerPlaceholder = 'Add a comment',
@@ -71,6 +92,7 @@ export const ChatViewComposer = ({
   footerContainerStyle,
 }: Props) => {
   const { message, setMessage, fieldKey, clear } = useMessage(delivery);
+  const sendPhotos = useSendPhotos(chatId, createGroupChatCB);
   const staffNote = useStaffNote(chatId);
   const note = footerText ?? staffNote;
 
@@ -83,6 +105,12 @@ export const ChatViewComposer = ({
   return (
     <View style={footerContainerStyle}>
       <View style={[styles.row, isDisabled && styles.disabled]}>
+        <PlusSheetButton
+          groupChatId={chatId}
+          createGroupChatCB={createGroupChatCB}
+          disabled={isDisabled}
+          hidden={message !== ''}
+        />
         <View style={styles.field}>
           <TextInput
             key={fieldKey}
@@ -100,7 +128,9 @@ export const ChatViewComposer = ({
             icon={
               <DefaultChatViewFooterInputBtn
                 shouldRenderSendBtn={messageFormValidationSchema.isValidSync({ message })}
+                shouldRenderCameraBtn={message === ''}
                 onSend={submit}
+                onChoosePhotos={onChoosePhotos ?? sendPhotos}
                 disabled={isDisabled}
               />
             }

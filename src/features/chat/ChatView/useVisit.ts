@@ -1,9 +1,11 @@
 import { useEffect, useRef } from 'react';
 
 import { getErrorRecord, handleError, logError } from '../../../errors';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
 import { GroupChatAction, GroupChatMembershipAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+
+const PAUSE_AFTER_FAILURE_MS = 10_000;
 
 /** Brings an open chat up to date, and again after a refresh has replaced what the store held of it. */
 export const useSync = (chatId: number | undefined) => {
@@ -12,16 +14,22 @@ export const useSync = (chatId: number | undefined) => {
 
   useEffect(() => {
     if (!chatId) return;
-    const frame = requestAnimationFrame(() => {
-      for (const sync of [
-        GroupChatAction.fetchNewPostActivity(chatId),
-        GroupChatMembershipAction.fetchForChat(chatId),
-      ]) {
-        dispatch(sync).catch((error: unknown) => dispatch(logError(error)));
-      }
+    let isOver = false;
+    const sync = (request: AppThunk<Promise<unknown>>) => {
+      if (isOver) return;
+      dispatch(request).catch((error: unknown) => {
+        setTimeout(() => sync(request), PAUSE_AFTER_FAILURE_MS);
+        return dispatch(logError(error));
+      });
+    };
+    requestAnimationFrame(() => {
+      sync(GroupChatAction.fetchNewPostActivity(chatId));
+      sync(GroupChatMembershipAction.fetchForChat(chatId));
     });
 
-    return () => cancelAnimationFrame(frame);
+    return () => {
+      isOver = true;
+    };
   }, [chatId, dispatch, refreshVersion]);
 };
 

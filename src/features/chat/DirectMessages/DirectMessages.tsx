@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { RouteConstants } from '../../../constants';
-import { useHasScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useRouteParams, type ScreenNavigation } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { getPhotosAndInitials } from '../../../store/model';
@@ -11,6 +11,7 @@ import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
 import { useUnsentMessage } from '../unsentMessage';
 import { useDeliveredMessage } from '../useDeliveredMessage';
+import { openDirectMessage } from './openDirectMessage';
 import { useFirstMessages } from './useFirstMessages';
 
 export enum EScreenCloseButtonType {
@@ -28,7 +29,6 @@ const Conversation = ({ otherUserId }: { otherUserId: number }) => {
   const chat = useParameterizedSelector(select.groupChats.dmByOtherUserId, otherUserId);
   const items = useParameterizedSelector(select.message.chatItemsById, chat?.id, true, true, true);
   const { sendFirst, waitingItems } = useFirstMessages(otherUserId);
-  const hasSettings = useHasScreen(DIRECT_MESSAGE_CHAT_SETTINGS);
   const reportUnsent = useUnsentMessage({ name: DIRECT_MESSAGES, params: { otherUser: otherUserId } });
 
   const send = ({ message }: { message: string }) => {
@@ -53,15 +53,12 @@ const Conversation = ({ otherUserId }: { otherUserId: number }) => {
         />
       }
       showCloseButton
-      onHeaderPressed={
-        hasSettings
-          ? () => navigation.navigate(DIRECT_MESSAGE_CHAT_SETTINGS, { otherUser: otherUserId })
-          : undefined
-      }
+      onHeaderPressed={() => navigation.navigate(DIRECT_MESSAGE_CHAT_SETTINGS, { otherUser: otherUserId })}
       onHeaderPressedDisabled={!chat}
       autoFocusInput={params.autoFocusInput}
       defaultMessage={useDeliveredMessage(params)}
       onMessageSubmitted={send}
+      createGroupChatCB={() => dispatch(openDirectMessage(otherUserId))}
       disabledInput={!otherUser || otherUser.isBlocked}
       footerPlaceholder=""
     />

@@ -1,18 +1,20 @@
 import type { AppThunk } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import { ChatType } from '../../../types';
+import { ChatType, type GroupChat } from '../../../types';
 
-/** By the other family's id. A second message that is sent meanwhile waits for the same chat. */
-const creations = new Map<number, Promise<number>>();
+type OpenedChat = Pick<GroupChat, 'id' | 's3FilesSubpath'>;
 
-/** Gives the id of the chat with another family, and creates the chat when there is none yet. */
+/** By the other family's id. A text or photo that is sent meanwhile waits for the same chat. */
+const creations = new Map<number, Promise<OpenedChat>>();
+
+/** Gives the chat with another family, and creates the chat when there is none yet. */
 export const openDirectMessage =
-  (otherUserId: number): AppThunk<Promise<number>> =>
+  (otherUserId: number): AppThunk<Promise<OpenedChat>> =>
   (dispatch, getState) => {
     const state = getState();
     const chat = select.groupChats.dmByOtherUserId(state, otherUserId);
-    if (chat) return Promise.resolve(chat.id);
+    if (chat) return Promise.resolve(chat);
 
     const known = creations.get(otherUserId);
     if (known) return known;
@@ -24,9 +26,7 @@ export const openDirectMessage =
         memberships: [{ user: selfId }, { user: otherUserId }],
         type: ChatType.GCDM,
       }),
-    )
-      .then(({ id }) => id)
-      .finally(() => creations.delete(otherUserId));
+    ).finally(() => creations.delete(otherUserId));
     creations.set(otherUserId, creation);
 
     return creation;

@@ -26,9 +26,9 @@ export const useFirstMessages = (otherUserId: number) => {
     };
     setWaiting(messages => [...messages, message]);
     try {
-      const chatId = await dispatch(openDirectMessage(otherUserId));
+      const chat = await dispatch(openDirectMessage(otherUserId));
       // From here on the chat itself shows the message.
-      return dispatch(GroupChatAction.sendPost(chatId, text));
+      return dispatch(GroupChatAction.sendPost(chat.id, text));
     } finally {
       setWaiting(messages => messages.filter(other => other !== message));
     }

@@ -6,7 +6,7 @@ import {
   BaseButton,
   ContextMenuItem,
   SwipeableRow,
-  type ContextMenuEntry,
+  useOpenOverlay,
   type SwipeableRowHandle,
 } from '../../../components';
 import { getErrorRecord, handleError } from '../../../errors';
@@ -18,7 +18,7 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType, DefaultChatSubtype, GroupChatMuteType, type KnownUser } from '../../../types';
 import { describedBy, TextUtil } from '../../../utils';
-import { MuteActionSheet, useMuteAction, type MuteSheetHandle } from '../Mute';
+import { MuteOverlay, useMuteAction } from '../Mute';
 import { ChatRow } from './ChatRow';
 import { ContextMenuChatRow } from './ContextMenuChatRow';
 import { RowAction } from './RowAction';
@@ -68,8 +68,8 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
   const row = useChatRow(chatId);
   const openChat = useOpenChat(props);
   const swipe = useRef<SwipeableRowHandle>(null);
-  const sheet = useRef<MuteSheetHandle>(null);
-  const { onAction, isMuted, isSubmitting } = useMuteAction(chatId, sheet);
+  const openOverlay = useOpenOverlay();
+  const { onAction, isMuted, isSubmitting } = useMuteAction(chatId);
   const bodyId = useId();
   if (!row) return null;
 
@@ -81,7 +81,7 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
   const pressMute = () => {
     swipe.current?.close();
     if (isMuted) return onAction(GroupChatMuteType.NONE);
-    return sheet.current?.show();
+    return openOverlay(MuteOverlay, { onAction });
   };
 
   const pressArchive = () => {
@@ -110,9 +110,10 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
       onPress={pressArchive}
     />
   );
-  const muteEntry: ContextMenuEntry = { key: 'mute', text: muteLabel, onPress: pressMute };
-  const archiveEntry: ContextMenuEntry = { key: 'archive', text: archiveLabel, onPress: pressArchive };
+  const muteEntry = { key: 'mute', text: muteLabel, onPress: pressMute };
+  const archiveEntry = { key: 'archive', text: archiveLabel, onPress: pressArchive };
   const canArchive = isArchivable(chat);
+  const entries = canArchive ? [muteEntry, archiveEntry] : [muteEntry];
 
   const news = [
     isMuted && 'Muted',
@@ -122,32 +123,27 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
   ];
 
   return (
-    <>
-      <SwipeableRow
-        ref={swipe}
-        rightActions={canArchive ? [archiveAction, muteAction] : [muteAction]}
-        actionToTriggerOnFullSwipe={() =>
-          onAction(isMuted ? GroupChatMuteType.NONE : GroupChatMuteType.EIGHT_HOURS)
-        }
-      >
-        <ContextMenuItem
-          items={canArchive ? [muteEntry, archiveEntry] : [muteEntry]}
-          blurredViewComponent={<ContextMenuChatRow id={chatId} />}
+    <SwipeableRow
+      ref={swipe}
+      spokenActions={entries}
+      rightActions={canArchive ? [archiveAction, muteAction] : [muteAction]}
+      actionToTriggerOnFullSwipe={() =>
+        onAction(isMuted ? GroupChatMuteType.NONE : GroupChatMuteType.EIGHT_HOURS)
+      }
+    >
+      <ContextMenuItem items={entries} isTouchOnly blurredViewComponent={<ContextMenuChatRow id={chatId} />}>
+        <BaseButton.Pressable
+          accessibilityLabel={title}
+          {...describedBy(bodyId, news.filter(Boolean).join(' '))}
+          onPress={() => openChat(chat)}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
-          <BaseButton.Pressable
-            accessibilityLabel={title}
-            {...describedBy(bodyId, news.filter(Boolean).join(' '))}
-            onPress={() => openChat(chat)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-          >
-            <View id={bodyId}>
-              <ChatRow id={chatId} isMuted={isMuted} />
-            </View>
-          </BaseButton.Pressable>
-        </ContextMenuItem>
-      </SwipeableRow>
-      <MuteActionSheet ref={sheet} onAction={onAction} />
-    </>
+          <View id={bodyId}>
+            <ChatRow id={chatId} isMuted={isMuted} />
+          </View>
+        </BaseButton.Pressable>
+      </ContextMenuItem>
+    </SwipeableRow>
   );
 });
 

@@ -103,7 +103,8 @@ const styles = StyleSheet.create({
     borderBottomColor: Theme.palette.color.darkCamel,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1) },
-  text: { flex: 1 },
+  // Or a long word would widen it in the browser.
+  text: { flex: 1, minWidth: 0 },
   own: Theme.fontsPresets.Bold,
 });
 

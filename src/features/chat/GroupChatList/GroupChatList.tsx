@@ -3,9 +3,9 @@ import { FlatList, Platform, StyleSheet, View, type ListRenderItem } from 'react
 import { shallowEqual } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Button, ContextMenuProvider, Icons } from '../../../components';
+import { Button, ContextMenuProvider, OverlayHost, Icons } from '../../../components';
 import { allActiveChats, EAdditionalDirectoryIDs, RouteConstants } from '../../../constants';
-import { useHasScreen, type ScreenNavigation } from '../../../routing';
+import type { ScreenNavigation } from '../../../routing';
 import { useAppRefresh, useAppSelector, useChatTabCommunity } from '../../../store';
 import { getDirectoryToUseForGroupChatCreation } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -84,17 +84,16 @@ const NewChatButton = ({ scope }: { scope: Scope }) => {
 export const GroupChatList = () => {
   const scope = useChatTabCommunity();
   const filter = useAppSelector(select.appState.chatTabSelectedFilter) ?? allActiveChats;
-  const canCreateChats = useHasScreen(GROUP_CHAT_CREATION);
 
   return (
     <View style={styles.screen}>
-      <ContextMenuProvider>
-        <GroupChatListHeader />
-        <ChatList scope={scope} filterId={filter.id} />
-        {canCreateChats && filter.id !== EAdditionalDirectoryIDs.ALL_ARCHIVED_CHATS && (
-          <NewChatButton scope={scope} />
-        )}
-      </ContextMenuProvider>
+      <OverlayHost>
+        <ContextMenuProvider>
+          <GroupChatListHeader />
+          <ChatList scope={scope} filterId={filter.id} />
+          {filter.id !== EAdditionalDirectoryIDs.ALL_ARCHIVED_CHATS && <NewChatButton scope={scope} />}
+        </ContextMenuProvider>
+      </OverlayHost>
     </View>
   );
 };

@@ -1,3 +1,17 @@
-import { TabHeader, TabsPill } from '../../../components';
+import { useState } from 'react';
 
-export const GroupChatListHeader = () => <TabHeader pill={<TabsPill.Chat />} />;
+import { FeedbackButton, FeedbackNux, TabHeader, TabsPill } from '../../../components';
+
+export const GroupChatListHeader = () => {
+  const [showFeedbackNux, setShowFeedbackNux] = useState(false);
+
+  return (
+    <>
+      <TabHeader
+        pill={<TabsPill.Chat />}
+        right={<FeedbackButton onPress={() => setShowFeedbackNux(true)} />}
+      />
+      <FeedbackNux isVisible={showFeedbackNux} dismissNux={() => setShowFeedbackNux(false)} />
+    </>
+  );
+};

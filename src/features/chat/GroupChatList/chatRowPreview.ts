@@ -6,7 +6,8 @@ import {
   type GroupChatPreview,
   type ResolvedChat,
 } from '../../../store/model';
-import type { KnownUser } from '../../../types';
+import { ChatItemType, type KnownUser } from '../../../types';
+import { TextUtil } from '../../../utils';
 
 /** The newest thing that happened in a chat: who, and what. */
 export type ChatRowPreview = {
@@ -47,6 +48,15 @@ const getSenderName = ({ sender, senderFamilyMember }: ChatItem, self: Self) => 
   return isSelf ? 'You' : memberName(sender, senderFamilyMember) || sender?.familyName;
 };
 
+/** More than the two lines of a row hold. */
+const LONGEST_PREVIEW = 300;
+
+/** What a family typed shows as typed. */
+const getLabel = ({ type, label }: ChatItem) =>
+  label && type === ChatItemType.TEXT
+    ? TextUtil.escapeMarkup(label.slice(0, LONGEST_PREVIEW).replace(/\s+/g, ' '))
+    : label;
+
 export const getChatRowPreview = (
   chat: ResolvedChat,
   { isEntireGroupChat, isInstigator }: Pick<GroupChatPreview, 'isEntireGroupChat' | 'isInstigator'>,
@@ -61,7 +71,7 @@ export const getChatRowPreview = (
     sender: name && `${name}:`,
     isOwn: lastItem?.sender?.id === self.id,
     text: getChatRowMessage({
-      label: lastItem?.label,
+      label: lastItem && getLabel(lastItem),
       type: chat.type,
       isEveryoneChat: isEntireGroupChat,
       isCreatedByMe: isInstigator && chat.creatorFamilyMember === self.memberId,

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 
 import { RouteConstants } from '../../../constants';
 import { logError } from '../../../errors';
-import { useGuard, useHasScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { GroupChatAction, UserFlagsAction } from '../../../store/actions';
 import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../store/model';
@@ -75,7 +75,6 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
   const subtitle = useSubtitle(chat);
   const intro = useIntro(chat);
   const hint = useFirstUseHint();
-  const hasSettings = useHasScreen(GROUP_CHAT_SETTINGS);
   const reportUnsent = useUnsentMessage({ name: GROUP_CHAT_MESSAGES, params: { chatId: chat.id } });
 
   const openSettings = () => {
@@ -109,7 +108,7 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
         }
         showSubtitleAction
         showCloseButton
-        onHeaderPressed={hasSettings ? openSettings : undefined}
+        onHeaderPressed={openSettings}
         autoFocusInput={params.autoFocusInput}
         defaultMessage={useDeliveredMessage(params)}
         onMessageSubmitted={send}

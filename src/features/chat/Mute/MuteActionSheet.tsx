@@ -1,7 +1,14 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BaseButton, HalfSheet, Text, type HalfSheetHandle } from '../../../components';
+import {
+  BaseButton,
+  HalfSheet,
+  Text,
+  useOverlaySheet,
+  type DialogControl,
+  type HalfSheetHandle,
+} from '../../../components';
 import { Theme } from '../../../theme';
 import { GroupChatMuteType } from '../../../types';
 import type { MuteSheetHandle } from './useMuteAction';
@@ -12,18 +19,23 @@ const durations = [
   { label: 'Always', muteType: GroupChatMuteType.ALWAYS },
 ];
 
-type Props = { ref?: Ref<MuteSheetHandle>; onAction: (muteType: GroupChatMuteType) => unknown };
+type Props = {
+  ref?: Ref<MuteSheetHandle>;
+  onAction: (muteType: GroupChatMuteType) => unknown;
+  onClose?: () => void;
+};
 
 /** Asks for how long a chat is muted. */
-export const MuteActionSheet = ({ ref, onAction }: Props) => {
+export const MuteActionSheet = ({ ref, onAction, onClose }: Props) => {
   const sheet = useRef<HalfSheetHandle>(null);
   useImperativeHandle(ref, () => ({
     show: () => sheet.current?.show(),
     hide: () => sheet.current?.hide(),
+    isOpen: () => !!sheet.current?.isOpen(),
   }));
 
   return (
-    <HalfSheet.Action ref={sheet}>
+    <HalfSheet.Action ref={sheet} onClose={onClose}>
       <View style={styles.card}>
         {durations.map(({ label, muteType }, index) => (
           <BaseButton.TouchableOpacity
@@ -47,6 +59,18 @@ export const MuteActionSheet = ({ ref, onAction }: Props) => {
       </BaseButton.TouchableOpacity>
     </HalfSheet.Action>
   );
+};
+
+/** The sheet as a row of the chat list opens it. */
+export const MuteOverlay = ({ onAction, ...control }: Pick<Props, 'onAction'> & DialogControl) => {
+  const sheet = useOverlaySheet(control);
+
+  const choose = (muteType: GroupChatMuteType) => {
+    control.dismissDialog();
+    onAction(muteType);
+  };
+
+  return <MuteActionSheet {...sheet} onAction={choose} />;
 };
 
 const styles = StyleSheet.create({

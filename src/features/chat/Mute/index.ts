@@ -1,3 +1,3 @@
 export { MuteAction } from './MuteAction';
-export { MuteActionSheet } from './MuteActionSheet';
-export { useMuteAction, type MuteSheetHandle } from './useMuteAction';
+export { MuteOverlay } from './MuteActionSheet';
+export { useMuteAction } from './useMuteAction';

@@ -7,10 +7,10 @@ import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { GroupChatMuteType } from '../../../types';
 
-export type MuteSheetHandle = Pick<HalfSheetHandle, 'show' | 'hide'>;
+export type MuteSheetHandle = Pick<HalfSheetHandle, 'show' | 'hide' | 'isOpen'>;
 
 /** Mutes a chat, which shows at once and turns back when the request fails. */
-export const useMuteAction = (chatId: number, sheetRef: RefObject<MuteSheetHandle | null>) => {
+export const useMuteAction = (chatId: number, sheetRef?: RefObject<MuteSheetHandle | null>) => {
   const dispatch = useAppDispatch();
   const stored = useParameterizedSelector(select.groupChats.byId, chatId)?.membership?.muting;
   /** Counts until the store tells otherwise, or the request has ended. */
@@ -18,7 +18,7 @@ export const useMuteAction = (chatId: number, sheetRef: RefObject<MuteSheetHandl
   const muting = request && request.replaces === stored ? request.muteType : stored;
 
   const onAction = async (muteType: GroupChatMuteType) => {
-    sheetRef.current?.hide();
+    sheetRef?.current?.hide();
     setRequest({ muteType, replaces: stored });
     try {
       await dispatch(GroupChatAction.setMuteState(chatId, muteType));

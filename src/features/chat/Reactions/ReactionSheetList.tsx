@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { ScrollView as SheetScrollView } from 'react-native-actions-sheet';
 
 import { Avatar, BaseButton, Tab, Text } from '../../../components';
 import { navigation as openScreen, type ScreenNavigation } from '../../../routing';
@@ -10,6 +11,8 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
 import { getListedReactions, getTabs, type PostReaction } from './reactions';
+
+const MAX_TAP_DISTANCE = 20;
 
 type RowProps = {
   reaction: PostReaction;
@@ -23,13 +26,23 @@ type RowProps = {
 const ReactionRow = ({ reaction, isOwn, showsEmoji, onRemove, onOpenProfile }: RowProps) => {
   const { fromUser, text, photo } = reaction;
   const name = isOwn ? 'You' : fromUser?.familyName;
+  const touchedAt = useRef(0);
+
+  // The row travels with a mouse that drags the sheet away, and the browser takes that for a click.
+  const isDragged = ({ nativeEvent: { pageY } }: GestureResponderEvent) =>
+    touchedAt.current > 0 && pageY - touchedAt.current > MAX_TAP_DISTANCE;
 
   return (
-    <View style={styles.row}>
+    <View
+      onPointerDown={({ nativeEvent }) => {
+        touchedAt.current = nativeEvent.pageY;
+      }}
+      style={styles.row}
+    >
       <BaseButton.TouchableOpacity
         accessibilityLabel={`Profile of ${name}`}
         disabled={isOwn || !fromUser}
-        onPress={onOpenProfile}
+        onPress={event => isDragged(event) || onOpenProfile()}
       >
         <Avatar
           width={Theme.spacing(6.25)}
@@ -37,7 +50,11 @@ const ReactionRow = ({ reaction, isOwn, showsEmoji, onRemove, onOpenProfile }: R
           text={TextUtil.formatNonUserName(fromUser?.familyName)}
         />
       </BaseButton.TouchableOpacity>
-      <BaseButton.TouchableOpacity disabled={!isOwn} onPress={onRemove} style={styles.name}>
+      <BaseButton.TouchableOpacity
+        disabled={!isOwn}
+        onPress={event => isDragged(event) || onRemove()}
+        style={styles.name}
+      >
         <Text variant="defaultEmphasized">{name}</Text>
         {isOwn && (
           <Text variant="smallMedium" color="lightBrown">
@@ -47,7 +64,7 @@ const ReactionRow = ({ reaction, isOwn, showsEmoji, onRemove, onOpenProfile }: R
       </BaseButton.TouchableOpacity>
       {photo ? (
         <View>
-          <Image source={photo} contentFit="cover" style={styles.photo} />
+          <Image accessibilityLabel="" source={photo} contentFit="cover" style={styles.photo} />
           {showsEmoji && <Text style={styles.emojiOnPhoto}>{text}</Text>}
         </View>
       ) : (
@@ -90,7 +107,7 @@ export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab 
           />
         ))}
       </ScrollView>
-      <ScrollView style={styles.list}>
+      <SheetScrollView style={styles.list}>
         {getListedReactions(reactions, activeTab?.emoji, selfId).map(reaction => {
           const { id, postId, fromUser, photo } = reaction;
 
@@ -110,7 +127,7 @@ export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab 
             />
           );
         })}
-      </ScrollView>
+      </SheetScrollView>
     </View>
   );
 };

@@ -1,3 +1,2 @@
-export { ReactionSheet } from './ReactionSheet';
 export { ReactionsRow } from './ReactionsRow';
 export { usePostReaction } from './usePostReaction';

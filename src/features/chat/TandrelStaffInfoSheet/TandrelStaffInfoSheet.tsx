@@ -7,6 +7,8 @@ import {
   EPrimaryButtonType,
   EPrimaryButtonVariant,
   HalfSheet,
+  useOverlaySheet,
+  type DialogControl,
   type HalfSheetHandle,
 } from '../../../components';
 import { RouteConstants, urls } from '../../../constants';
@@ -22,10 +24,11 @@ type Props = {
   /** The staff account's user id. */
   staffId?: number;
   hideDmButton: boolean;
+  onClose?: () => void;
 };
 
 /** Explains who stands behind an account that posts for the app. */
-export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton }: Props) => {
+export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: Props) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const staff = useParameterizedSelector(select.users.byId, staffId);
@@ -62,6 +65,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton }: Props) => 
       ref={sheet}
       gap={Theme.spacing(2)}
       onClose={() => {
+        onClose?.();
         afterClosing.current?.();
         afterClosing.current = undefined;
       }}
@@ -89,6 +93,17 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton }: Props) => 
       )}
     </HalfSheet.Regular>
   );
+};
+
+/** The sheet as a card opens it. */
+export const StaffInfoOverlay = ({
+  staffId,
+  hideDmButton,
+  ...control
+}: Pick<Props, 'staffId' | 'hideDmButton'> & DialogControl) => {
+  const sheet = useOverlaySheet(control);
+
+  return <TandrelStaffInfoSheet {...sheet} staffId={staffId} hideDmButton={hideDmButton} />;
 };
 
 const styles = StyleSheet.create({

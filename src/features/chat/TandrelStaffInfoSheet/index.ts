@@ -1,1 +1,1 @@
-export { TandrelStaffInfoSheet } from './TandrelStaffInfoSheet';
+export { StaffInfoOverlay, TandrelStaffInfoSheet } from './TandrelStaffInfoSheet';

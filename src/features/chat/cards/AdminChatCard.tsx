@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
@@ -8,13 +7,13 @@ import {
   ContextMenuReactionsSurface,
   Text,
   TextLine,
-  type HalfSheetHandle,
+  useOpenOverlay,
 } from '../../../components';
 import { useAppDispatch } from '../../../store';
 import type { TextItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { smallHexagonCroppedImage } from '../../../utils';
-import { TandrelStaffInfoSheet } from '../TandrelStaffInfoSheet';
+import { StaffInfoOverlay } from '../TandrelStaffInfoSheet';
 import { cardStyles } from './cardStyles';
 import { DefaultChatCardMessage } from './DefaultChatCardMessage';
 import { getTextEntries, getTextParams, getTranslationEntries } from './postMenu';
@@ -29,11 +28,12 @@ export const AdminChatCard = ({ data }: Props) => {
   const { id, chatId = 0, sender, photoUrl, sentAt, text, emojiReactions = [], extraData } = data;
   const postId = Number(id);
   const dispatch = useAppDispatch();
-  const staffSheet = useRef<HalfSheetHandle>(null);
-  const introduceSender = () => staffSheet.current?.show();
+  const openOverlay = useOpenOverlay();
+  const introduceSender = () =>
+    openOverlay(StaffInfoOverlay, { staffId: sender?.id, hideDmButton: extraData.isDmPost });
 
   return (
-    <View style={styles.frame}>
+    <View style={cardStyles.staffFrame}>
       <BaseButton.TouchableOpacity
         accessibilityLabel={`About ${sender?.familyName ?? 'the sender'}`}
         onPress={introduceSender}
@@ -71,25 +71,11 @@ export const AdminChatCard = ({ data }: Props) => {
         </ContextMenuItem>
         <PostReactions reactions={emojiReactions} groupChatId={chatId} postId={postId} />
       </View>
-      <TandrelStaffInfoSheet ref={staffSheet} staffId={sender?.id} hideDmButton={extraData.isDmPost} />
     </View>
   );
 };
 
-const { cream, darkCream } = Theme.palette.color;
-
 const styles = StyleSheet.create({
-  frame: {
-    flexDirection: 'row',
-    gap: Theme.spacing(1.25),
-    marginHorizontal: Theme.spacing(1.25),
-    marginVertical: Theme.spacing(0.75),
-    padding: Theme.spacing(1.25),
-    borderWidth: 1,
-    borderColor: cream,
-    borderRadius: Theme.spacing(1.5),
-    backgroundColor: darkCream,
-  },
   avatar: { alignSelf: 'flex-start' },
   name: { flexShrink: 1 },
 });

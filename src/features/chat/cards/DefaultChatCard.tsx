@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import {
   ContextMenuItem,
   ContextMenuReactionsSurface,
   Dialogs,
+  useOpenOverlay,
   type ContextMenuEntry,
 } from '../../../components';
 import { useAppDispatch, useAppSelector } from '../../../store';
@@ -14,13 +14,10 @@ import { cardStyles } from './cardStyles';
 import { DefaultChatCardMessage } from './DefaultChatCardMessage';
 import { EditPost } from './EditPost';
 import { getSendingMember } from './getSendingMember';
-import { OnceVisible } from './OnceVisible';
 import { getTextEntries, getTextParams, getTranslationEntries } from './postMenu';
 import { PostReactions } from './PostReactions';
 import { ReadByLabel } from './ReadByLabel';
 import { SenderAvatar } from './SenderAvatar';
-
-type DialogName = 'edit' | 'delete' | 'report';
 
 /** A text post. */
 export const DefaultChatCard = ({ data }: { data: TextItem }) => {
@@ -28,18 +25,19 @@ export const DefaultChatCard = ({ data }: { data: TextItem }) => {
   const postId = Number(id);
   const dispatch = useAppDispatch();
   const selfId = useAppSelector(select.selfUser.id);
-  const [openDialog, setOpenDialog] = useState<DialogName>();
+  const openOverlay = useOpenOverlay();
+  const post = { groupChatId: chatId, groupChatPostId: postId };
   const isOwn = sender?.id === selfId;
   const isPending = isPendingItem(data);
 
   const ownEntries: ContextMenuEntry[] = [
-    { key: 'edit', text: 'Edit', onPress: () => setOpenDialog('edit') },
-    { key: 'delete', text: 'Delete', onPress: () => setOpenDialog('delete') },
+    { key: 'edit', text: 'Edit', onPress: () => openOverlay(EditPost, { ...post, data }) },
+    { key: 'delete', text: 'Delete', onPress: () => openOverlay(Dialogs.DeletePost, post) },
   ];
   const report: ContextMenuEntry = {
     key: 'report-post',
     text: 'Report...',
-    onPress: () => setOpenDialog('report'),
+    onPress: () => openOverlay(Dialogs.ReportPost, post),
   };
   // Nothing else can be done before the backend knows the post.
   const items = isPending
@@ -50,13 +48,6 @@ export const DefaultChatCard = ({ data }: { data: TextItem }) => {
         ...getTranslationEntries(dispatch, data),
         ...(isOwn ? [] : [report]),
       ];
-
-  const dialogProps = (name: DialogName) => ({
-    showDialog: openDialog === name,
-    dismissDialog: () => setOpenDialog(undefined),
-    groupChatId: chatId,
-    groupChatPostId: postId,
-  });
 
   return (
     <View style={cardStyles.row}>
@@ -83,13 +74,6 @@ export const DefaultChatCard = ({ data }: { data: TextItem }) => {
         {isOwn && <ReadByLabel chatId={chatId} postId={id} />}
         <PostReactions reactions={emojiReactions} groupChatId={chatId} postId={postId} />
       </View>
-      {openDialog === 'edit' && <EditPost {...dialogProps('edit')} data={data} />}
-      <OnceVisible isVisible={openDialog === 'delete'}>
-        <Dialogs.DeletePost {...dialogProps('delete')} />
-      </OnceVisible>
-      <OnceVisible isVisible={openDialog === 'report'}>
-        <Dialogs.ReportPost {...dialogProps('report')} />
-      </OnceVisible>
     </View>
   );
 };

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { TextLine } from '../../../components';
+import { Text, TextLine } from '../../../components';
 import { isPendingItem, type TextItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { ChatItemType } from '../../../types';
@@ -12,6 +12,8 @@ type Props = { data: TextItem; truncateMessage?: boolean };
 /** The words of a post and who wrote them; also what its menu and the edit dialog show of it. */
 export const DefaultChatCardMessage = ({ data, truncateMessage }: Props) => {
   const { sender, sentAt, text } = data;
+  const byAdmin = data.type === ChatItemType.ADMIN_TEXT;
+  const numberOfLines = truncateMessage ? 3 : undefined;
 
   return (
     <View style={[styles.block, truncateMessage && styles.preview]}>
@@ -20,13 +22,21 @@ export const DefaultChatCardMessage = ({ data, truncateMessage }: Props) => {
         familyMember={getSendingMember(data)}
         sentAt={sentAt}
         isPending={isPendingItem(data)}
-        familyNameOnly={data.type === ChatItemType.ADMIN_TEXT}
+        familyNameOnly={byAdmin}
       />
-      {!!text && (
+      {/* Never as markup: a family could show one address and open another. */}
+      {!!text && !byAdmin && (
+        <TextLine.Link>
+          <Text variant="default" numberOfLines={numberOfLines} selectable={false}>
+            {text}
+          </Text>
+        </TextLine.Link>
+      )}
+      {!!text && byAdmin && (
         <TextLine.Html
           text={text}
           baseStyle={styles.text}
-          numberOfLines={truncateMessage ? 3 : undefined}
+          numberOfLines={numberOfLines}
           selectable={false}
           linkTextEnabled
         />

@@ -1,10 +1,8 @@
-import { Dialogs } from '../../../components';
+import { Dialogs, type DialogControl } from '../../../components';
 import type { TextItem } from '../../../store/model';
 import { DefaultChatCardMessage } from './DefaultChatCardMessage';
 
-type Props = {
-  showDialog: boolean;
-  dismissDialog: () => void;
+type Props = DialogControl & {
   groupChatId: number;
   groupChatPostId: number;
   data: TextItem;

@@ -12,10 +12,15 @@ import { useSenderPhotoDetails } from './useSenderPhotoDetails';
 
 export const AVATAR_WIDTH = Theme.spacing(6.25);
 
-type Props = { sender?: KnownUser; familyMember?: FamilyMember };
+type Props = {
+  sender?: KnownUser;
+  familyMember?: FamilyMember;
+  /** Takes the place of opening the profile. */
+  onPress?: () => void;
+};
 
 /** Leads to the profile of a friend. */
-export const SenderAvatar = ({ sender, familyMember }: Props) => {
+export const SenderAvatar = ({ sender, familyMember, onPress }: Props) => {
   const navigation = useNavigation<ScreenNavigation>();
   const selfId = useAppSelector(select.selfUser.id);
   const friend = useParameterizedSelector(select.friends.byId, sender?.id);
@@ -27,7 +32,7 @@ export const SenderAvatar = ({ sender, familyMember }: Props) => {
   return (
     <BaseButton.TouchableOpacity
       accessibilityLabel={friend.familyName}
-      onPress={() => openScreen.pushFriendProfile(navigation, friend.id)}
+      onPress={onPress ?? (() => openScreen.pushFriendProfile(navigation, friend.id))}
       style={styles.button}
     >
       {picture}

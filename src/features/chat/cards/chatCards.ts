@@ -6,6 +6,9 @@ import { ActionCard } from './ActionCard';
 import { AdminChatCard } from './AdminChatCard';
 import { DefaultChatCard } from './DefaultChatCard';
 import { LoadingChatCard } from './LoadingChatCard';
+import { DocumentChatCard } from './media/DocumentChatCard';
+import { MultiPhotoChatCard } from './media/MultiPhotoChatCard';
+import { PhotoChatCard } from './media/PhotoChatCard';
 import { PlainPostCard } from './PlainPostCard';
 
 type ItemOf<Type, Item = ChatItem> = Item extends ChatItem
@@ -21,10 +24,10 @@ export type ChatCards = { readonly [Type in ChatItemType]?: ComponentType<{ data
 export const chatCards: ChatCards = {
   [ChatItemType.LOADING]: LoadingChatCard,
   [ChatItemType.TEXT]: DefaultChatCard,
-  [ChatItemType.PHOTO]: PlainPostCard,
-  [ChatItemType.VIDEO]: PlainPostCard,
-  [ChatItemType.MULTI_PHOTO]: PlainPostCard,
-  [ChatItemType.DOCUMENT]: PlainPostCard,
+  [ChatItemType.PHOTO]: PhotoChatCard,
+  [ChatItemType.VIDEO]: PhotoChatCard,
+  [ChatItemType.MULTI_PHOTO]: MultiPhotoChatCard,
+  [ChatItemType.DOCUMENT]: DocumentChatCard,
   [ChatItemType.EMAIL]: PlainPostCard,
   [ChatItemType.FYI]: PlainPostCard,
   [ChatItemType.ADMIN_TEXT]: AdminChatCard,

@@ -6,6 +6,7 @@ import { TranslationService } from '../../../services';
 import type { AppDispatch, AppThunk } from '../../../store';
 import { AppStateAction } from '../../../store/actions';
 import type { TextItem } from '../../../store/model';
+import { ChatItemType } from '../../../types';
 
 type Language = 'en' | 'es';
 
@@ -33,8 +34,10 @@ export const getTextEntries = (dispatch: AppDispatch): ContextMenuEntry[] => [
   {
     key: 'select',
     text: 'Select Text',
-    onPress: (text: string) =>
-      SheetRegistry.show(EActionSheetIds.SELECT_TEXT, { text }).catch(error => dispatch(handleError(error))),
+    onPress: (text: string, isAsTyped?: boolean) =>
+      SheetRegistry.show(EActionSheetIds.SELECT_TEXT, { text, isAsTyped }).catch(error =>
+        dispatch(handleError(error)),
+      ),
   },
 ];
 
@@ -57,4 +60,7 @@ export const getTranslationEntries = (dispatch: AppDispatch, item: TextItem): Co
   return entries.filter(({ language }) => language !== item.translatedTo);
 };
 
-export const getTextParams = ({ text }: TextItem) => ({ copy: [text ?? ''], select: [text ?? ''] });
+export const getTextParams = ({ text, type }: TextItem) => ({
+  copy: [text ?? ''],
+  select: [text ?? '', type === ChatItemType.TEXT],
+});

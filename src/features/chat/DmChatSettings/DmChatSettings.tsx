@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { BaseButton, Text, type HalfSheetHandle } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { navigation as openScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useAppSelector, useFamily, useParameterizedSelector } from '../../../store';
+import { getPhotosAndInitials, isAdmin } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { GroupChatIcon } from '../ChatIcons';
+import { ChatSheet } from '../ChatSheet';
+import { ChatSheetHeader } from '../ChatSheetHeader';
+import { iconWidths, sharedStyles } from '../GroupChatSettings/headers/sharedStyles';
+import { MuteAction } from '../Mute';
+import { TandrelStaffInfoSheet } from '../TandrelStaffInfoSheet';
+
+export const DmChatSettings = () => {
+  const navigation = useNavigation<ScreenNavigation>();
+  const { otherUser } = useRouteParams(RouteConstants.private.DIRECT_MESSAGE_CHAT_SETTINGS);
+  const { user, name, isFriend } = useFamily(otherUser);
+  const chat = useParameterizedSelector(select.groupChats.dmByOtherUserId, otherUser);
+  const isPersona = Number(useAppSelector(select.appState.adminPostPindleUserId)) === otherUser;
+  const isStaff = isAdmin(otherUser);
+  const staffSheet = useRef<HalfSheetHandle>(null);
+
+  return (
+    <ChatSheet header={<ChatSheetHeader title="DM Settings" />}>
+      <ScrollView contentContainerStyle={[sharedStyles.titleBlock, styles.body]}>
+        <BaseButton.TouchableOpacity
+          accessibilityLabel={`Profile of ${name}`}
+          disabled={!isStaff && !isFriend}
+          onPress={() =>
+            isStaff ? staffSheet.current?.show() : openScreen.pushFriendProfile(navigation, otherUser)
+          }
+        >
+          <GroupChatIcon
+            groupChatId={chat?.id}
+            avatarGroupData={getPhotosAndInitials(user ? [user] : [])}
+            width={isPersona ? iconWidths.sign : iconWidths.faces}
+          />
+        </BaseButton.TouchableOpacity>
+        <Text numberOfLines={1} style={sharedStyles.topic}>
+          {name}
+        </Text>
+        {chat && <MuteAction chatId={chat.id} />}
+      </ScrollView>
+      <TandrelStaffInfoSheet ref={staffSheet} staffId={otherUser} hideDmButton />
+    </ChatSheet>
+  );
+};
+
+const styles = StyleSheet.create({ body: { paddingHorizontal: Theme.spacing(2.5) } });

@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { Button, EIRLHeaderMode, IRLHeader } from '../../../components';
+import { allDirectories, RouteConstants } from '../../../constants';
+import { useCloseScreens, useRouteParams } from '../../../routing';
+import { useParameterizedSelector, useStaffMembersCount } from '../../../store';
+import { select } from '../../../store/selectors';
+import type { Directory, PseudoDirectory } from '../../../types';
+import { ChatSheet } from '../ChatSheet';
+import { ParticipantPicker } from '../ParticipantPicker';
+import { DmOrGroupChatDialog } from './DmOrGroupChatDialog';
+
+const { DIRECT_MESSAGES, GROUP_CHAT_CREATION, GROUP_CHAT_CREATION_ADD_TOPIC } = RouteConstants.private;
+
+/** The first step to a new chat: who is in it. */
+export const GroupChatCreation = () => {
+  const navigation = useNavigation();
+  const close = useCloseScreens();
+  const params = useRouteParams(GROUP_CHAT_CREATION);
+  const [directory, setDirectory] = useState<Directory | PseudoDirectory>(
+    params?.directory ?? allDirectories,
+  );
+  const [chosenIds, setChosenIds] = useState<number[]>([]);
+  const [isAsking, setIsAsking] = useState(false);
+  const { staffMembersCountRepr } = useStaffMembersCount(chosenIds);
+  const onlyId = chosenIds.length === 1 ? chosenIds[0] : undefined;
+  const only = useParameterizedSelector(select.friends.byId, onlyId);
+
+  const addTopic = () =>
+    navigation.navigate(GROUP_CHAT_CREATION_ADD_TOPIC, { participantsWithoutCreator: chosenIds, directory });
+
+  const continueWithGroupChat = () => {
+    setIsAsking(false);
+    requestAnimationFrame(addTopic);
+  };
+
+  const writeTo = (otherUser: number) => {
+    setIsAsking(false);
+    close();
+    requestAnimationFrame(() => navigation.navigate(DIRECT_MESSAGES, { otherUser, autoFocusInput: true }));
+  };
+
+  return (
+    <ChatSheet
+      header={
+        <IRLHeader
+          mode={EIRLHeaderMode.EDIT}
+          title="Add participants to chat"
+          subtitle={`${chosenIds.length || 'None'} selected${staffMembersCountRepr}`}
+          rightOnPress={() => close()}
+        />
+      }
+      button={
+        <Button.Primary
+          label="Next"
+          disabled={chosenIds.length === 0}
+          onPress={() => (only && !only.isBlocked ? setIsAsking(true) : addTopic())}
+        />
+      }
+    >
+      <ParticipantPicker
+        community={directory}
+        setCommunity={setDirectory}
+        chosenIds={chosenIds}
+        setChosenIds={setChosenIds}
+      />
+      {only && (
+        <DmOrGroupChatDialog
+          isVisible={isAsking}
+          familyName={only.familyName}
+          onClose={() => setIsAsking(false)}
+          onGroupChat={continueWithGroupChat}
+          onDm={() => writeTo(only.id)}
+        />
+      )}
+    </ChatSheet>
+  );
+};

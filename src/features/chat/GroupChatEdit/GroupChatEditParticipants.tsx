@@ -1,0 +1,41 @@
+import { useState } from 'react';
+
+import { allDirectories, RouteConstants } from '../../../constants';
+import { useRouteParams } from '../../../routing';
+import { useStaffMembersCount } from '../../../store';
+import type { PseudoDirectory } from '../../../types';
+import { ChatSheet } from '../ChatSheet';
+import { ChatSheetHeader } from '../ChatSheetHeader';
+import { ParticipantPicker } from '../ParticipantPicker';
+import { useChatEditor } from './useChatEditor';
+
+/** Adds families to a chat; nobody is removed here. */
+export const GroupChatEditParticipants = () => {
+  const { chatId } = useRouteParams(RouteConstants.private.GROUP_CHAT_EDIT_PARTICIPANTS);
+  const { memberIds, save } = useChatEditor(chatId);
+  const [chosenIds, setChosenIds] = useState<number[]>([]);
+  const [community, setCommunity] = useState<PseudoDirectory>(allDirectories);
+  // The family's other phone may have added one of them meanwhile.
+  const addedIds = chosenIds.filter(id => !memberIds.includes(id));
+  const { staffMembersCountRepr } = useStaffMembersCount(addedIds);
+
+  return (
+    <ChatSheet
+      header={
+        <ChatSheetHeader
+          title="Add participants"
+          subtitle={`${memberIds.length + addedIds.length - 1} selected${staffMembersCountRepr}`}
+          action={{ label: 'Save', isDisabled: addedIds.length === 0, onPress: () => save({ addedIds }) }}
+        />
+      }
+    >
+      <ParticipantPicker
+        community={community}
+        setCommunity={setCommunity}
+        chosenIds={addedIds}
+        setChosenIds={setChosenIds}
+        memberIds={memberIds}
+      />
+    </ChatSheet>
+  );
+};

@@ -1,0 +1,30 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { BackendService } from '../../../services';
+import { groupChatSlice } from '../../../store/slices';
+import { makeGroupChat, makeUser } from '../../../store/testing/factories';
+import { makeStore } from '../../../store/testing/store';
+import { useChatEditor } from './useChatEditor';
+
+jest.mock('../../../store/store', () => ({}));
+jest.mock('../../../routing', () => ({ useCloseScreens: jest.fn(), useGuard: jest.fn() }));
+
+const membersOf = (ids: number[]) => ids.map(user => ({ user }));
+const chatWith = (ids: number[], _nsVersion: number) =>
+  makeGroupChat({ id: 7, memberships: membersOf(ids), _nsVersion });
+
+it('saves the members of the moment, also those whose family is unknown', () => {
+  const update = jest.spyOn(BackendService, 'updateGroupChat').mockReturnValue(new Promise(() => {}));
+  const store = makeStore({ user: makeUser({ id: 1 }), groupChats: [chatWith([1, 2, 3], 1)] });
+  const { result } = renderHook(() => useChatEditor(7), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+
+  act(() => {
+    store.dispatch(groupChatSlice.actions.updateGroupChat({ data: chatWith([1, 3], 2) }));
+  });
+  result.current.save({ addedIds: [4] });
+
+  expect(update).toHaveBeenCalledWith(7, { topic: 'Picnic', memberships: membersOf([4, 1, 3]) });
+});

@@ -1,0 +1,14 @@
+import { CareAskHeader, CareOfferHeader, CareSwapHeader } from './CareHeaders';
+import { DefaultGroupChatHeader } from './DefaultGroupChatHeader';
+import { EventHeader } from './EventHeader';
+import { FyiHeader } from './FyiHeader';
+
+/** What a chat is about, at the top of its settings. */
+export const GroupChatHeader = {
+  Default: DefaultGroupChatHeader,
+  Event: EventHeader,
+  Fyi: FyiHeader,
+  CareAsk: CareAskHeader,
+  CareOffer: CareOfferHeader,
+  CareSwap: CareSwapHeader,
+};

@@ -1,0 +1,2 @@
+export { FriendRadio } from './FriendRadio';
+export { ParticipantPicker } from './ParticipantPicker';

@@ -1,0 +1,1 @@
+export { PlusSheetButton } from './PlusSheetButton';

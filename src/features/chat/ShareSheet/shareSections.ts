@@ -1,0 +1,125 @@
+import type { IconName } from '../../../components';
+import { EIrlSubType, RouteConstants } from '../../../constants';
+import { invitationQuestion, navigate } from '../../../routing';
+import type { AppDispatch } from '../../../store';
+import { ChatType, DefaultChatSubtype, type GroupChat, type KnownUser } from '../../../types';
+
+const routes = RouteConstants.private;
+
+/** Where a share sheet was opened. */
+export type ShareContext = {
+  /** By the tab bar's plus button. */
+  isGlobal: boolean;
+  chat?: Pick<GroupChat, 'id' | 'type' | 'defaultChatSubtype' | 'directory'>;
+  /** Only a composer can send media, into its chat or one that it creates. */
+  media?: { addPhotos: () => Promise<void>; addFile: () => Promise<void> };
+  self: Pick<KnownUser, 'id' | 'familyName' | 'profilePhotoUrl'>;
+  dispatch: AppDispatch;
+};
+
+export type ShareOption = {
+  title: string;
+  subtitle?: string;
+  /** Without one, the option shows the own family. */
+  icon?: IconName;
+  isShown: (context: ShareContext) => boolean;
+  /** The sheet is not dismissed but continued in a flow, which keeps its drafts. */
+  continuesCreation?: boolean;
+  /** Runs once the sheet has closed. */
+  choose: (context: ShareContext) => Promise<void> | undefined;
+};
+
+type ShareSection = { title: string; options: readonly ShareOption[] };
+
+const subtypesWithEvents = new Set<DefaultChatSubtype | null | undefined>([
+  DefaultChatSubtype.COMMUNITY,
+  DefaultChatSubtype.FREEFORM,
+  DefaultChatSubtype.OPT_OUT_COMMUNITY_CHAT,
+]);
+
+const isGlobal = (context: ShareContext) => context.isGlobal;
+const canSendMedia = ({ media }: ShareContext) => !!media;
+const allowsEvents = ({ chat }: ShareContext) =>
+  chat?.type === ChatType.DEFAULT && subtypesWithEvents.has(chat.defaultChatSubtype);
+const isCommunityChat = ({ chat }: ShareContext) => chat?.defaultChatSubtype === DefaultChatSubtype.COMMUNITY;
+
+const sections: readonly ShareSection[] = [
+  {
+    title: 'Share photos, videos & files',
+    options: [
+      {
+        title: 'Add a photo or video',
+        icon: 'CameraEmptyV2',
+        isShown: canSendMedia,
+        choose: ({ media }) => media?.addPhotos(),
+      },
+      {
+        title: 'Add a file',
+        icon: 'Document',
+        isShown: canSendMedia,
+        choose: ({ media }) => media?.addFile(),
+      },
+    ],
+  },
+  {
+    title: 'Shared calendar',
+    options: [
+      {
+        title: 'Host an Event',
+        subtitle: 'choose participants, get RSVPs',
+        isShown: context => isGlobal(context) || allowsEvents(context),
+        continuesCreation: true,
+        choose: ({ self, chat }) =>
+          navigate(routes.CHAT_BASED_EVENT_CREATION, {
+            eventFor: { id: self.id, name: self.familyName, photoUrl: self.profilePhotoUrl, type: 'F' },
+            groupChatId: chat?.id,
+            irlSubtype: EIrlSubType.FAMILY_GATHERING,
+          }),
+      },
+      {
+        title: 'Add a Community FYI',
+        subtitle: 'keep everyone up-to-date',
+        icon: 'Fyi',
+        isShown: context => isGlobal(context) || isCommunityChat(context),
+        choose: ({ chat }) =>
+          navigate(routes.COMMUNITY_FYI_FORM, { directoryId: chat?.directory ?? undefined }),
+      },
+      {
+        title: 'Import Google calendar',
+        subtitle: 'bulk add FYIs from school/club calendar',
+        icon: 'AddToCalendar',
+        isShown: isGlobal,
+        choose: () => navigate(routes.IMPORT_GOOGLE_CALENDAR),
+      },
+    ],
+  },
+  {
+    title: 'Community',
+    options: [
+      {
+        title: 'Invite families',
+        icon: 'AddParticipant',
+        isShown: isGlobal,
+        choose: () =>
+          navigate(routes.DIRECTORY_SELECTION, {
+            onActionCallBack: ({ id }, navigation) =>
+              navigation.navigate(routes.INVITE_FAMILIES_YOURSELF_SLIDE_FROM_RIGHT, { directoryId: id }),
+            ...invitationQuestion,
+            shouldGoBackOnRightPress: true,
+          }),
+      },
+      {
+        title: 'Create a new community',
+        icon: 'Tandrel',
+        isShown: isGlobal,
+        choose: () => navigate(routes.NEW_COMMUNITY_PREVIEW, { isClosable: true }),
+      },
+    ],
+  },
+];
+
+/** The sections that have something to offer there, from the top. */
+export const getShareSections = (context: ShareContext): ShareSection[] =>
+  sections
+    .map(({ title, options }) => ({ title, options: options.filter(({ isShown }) => isShown(context)) }))
+    .filter(({ options }) => options.length > 0);

@@ -1,0 +1,120 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  BaseButton,
+  Icons,
+  PdfLightBox,
+  PdfViewer,
+  Text,
+  useFileOpener,
+  useOpenOverlay,
+  type IconName,
+} from '../../../../components';
+import { useMediaSource } from '../../../../hooks';
+import type { PdfViewHandle } from '../../../../platform/pdfView';
+import { useParameterizedSelector } from '../../../../store';
+import { isPendingItem, type DocumentItem } from '../../../../store/model';
+import { select } from '../../../../store/selectors';
+import { Theme } from '../../../../theme';
+import { outOfReach } from '../../../../utils';
+import { CardContainer } from '../CardContainer';
+import { getDocumentNames } from './documentNames';
+import { BusyOverlay } from './MediaOverlays';
+import { mediaStyles } from './mediaStyles';
+
+const icons = new Map<string, IconName>([
+  ['doc', 'Doc'],
+  ['docx', 'Docx'],
+  ['xls', 'Xls'],
+  ['xlsx', 'Xlsx'],
+]);
+
+type Props = { data: DocumentItem };
+
+const FileRow = ({ data, progress }: Props & { progress?: number }) => {
+  const { extension, displayName } = getDocumentNames(data);
+  const iconName = icons.get(extension);
+  const Icon = iconName && Icons[iconName];
+
+  return (
+    <View style={[mediaStyles.box, mediaStyles.framed, styles.file]}>
+      {Icon && <Icon width={48} height={48} />}
+      <Text variant="defaultEmphasized" numberOfLines={1} style={styles.name}>
+        {displayName}
+      </Text>
+      {progress !== undefined && (
+        <Text variant="extraSmall" color="lightBrown" style={styles.progress}>
+          {`${progress.toFixed(1)}%`}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+/** The head of the first page; the file's name when that cannot be shown. */
+const PdfPreview = ({ data }: Props) => {
+  const pdf = useRef<PdfViewHandle>(null);
+  const { uri, fallBack } = useMediaSource(data.localFile, data.fileUrl);
+  const [hasFailed, setHasFailed] = useState(false);
+  if (!uri || hasFailed) return <FileRow data={data} />;
+
+  return (
+    <PdfViewer
+      pdfRef={pdf}
+      source={{ uri, cache: true }}
+      singlePage
+      fitPolicy={0}
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      shouldHideRenderActivityIndicator={isPendingItem(data)}
+      onLoadComplete={() => pdf.current?.setPage(1)}
+      onError={() => setHasFailed(!fallBack())}
+      style={styles.pdf}
+    />
+  );
+};
+
+/** A post of one file. A PDF opens in the app, any other in an app that knows it. */
+export const DocumentChatCard = ({ data }: Props) => {
+  const { sender, senderFamilyMember, sentAt, fileUrl: url, localFile: localUri, failedToSend } = data;
+  const openOverlay = useOpenOverlay();
+  const { openFile, progress } = useFileOpener();
+  // Finds the own household's members only.
+  const member = useParameterizedSelector(select.familyMembers.byId, senderFamilyMember ?? undefined);
+  const { extension, displayName } = getDocumentNames(data);
+  const isPdf = extension === 'pdf';
+  const isPending = isPendingItem(data);
+
+  return (
+    <CardContainer sender={sender} fromFamilyMember={member} sentAt={sentAt} isPendingPost={isPending}>
+      <BaseButton.TouchableOpacity
+        accessibilityLabel={displayName}
+        onPress={() =>
+          isPdf ? openOverlay(PdfLightBox, { url, localUri }) : openFile({ url, localUri, displayName })
+        }
+        useThrottling={false}
+        style={[mediaStyles.box, styles.box]}
+      >
+        <View {...outOfReach} pointerEvents="none" style={StyleSheet.absoluteFill}>
+          {isPdf ? <PdfPreview data={data} /> : <FileRow data={data} progress={progress} />}
+        </View>
+        {isPending && !failedToSend && <BusyOverlay />}
+      </BaseButton.TouchableOpacity>
+    </CardContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { height: Theme.spacing(15), marginTop: Theme.spacing(0.5) },
+  pdf: { flex: 1, backgroundColor: Theme.palette.color.white },
+  file: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.spacing(1),
+    paddingHorizontal: Theme.spacing(2),
+  },
+  name: { flexShrink: 1 },
+  progress: { position: 'absolute', right: Theme.spacing(1.5), bottom: Theme.spacing(1.25) },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BaseButton, Hexagon, Icons } from '../../../../components';
+import { Theme } from '../../../../theme';
+import { mediaStyles } from './mediaStyles';
+
+export const BusyOverlay = () => (
+  <View pointerEvents="none" style={[styles.shade, mediaStyles.centred]}>
+    <Hexagon.Spinner SHAPE_RADIUS={24} />
+  </View>
+);
+
+export const RetryOverlay = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <BaseButton.TouchableOpacity
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={[styles.shade, mediaStyles.centred]}
+  >
+    <View style={styles.disc}>
+      <Icons.Reload width={24} height={24} strokeWidth={2} />
+    </View>
+  </BaseButton.TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: Theme.palette.derivedColor.black(0.2) },
+  // The icon alone would get lost in a photo.
+  disc: {
+    padding: Theme.spacing(1.5),
+    borderRadius: Theme.spacing(3),
+    backgroundColor: Theme.palette.color.white,
+  },
+});

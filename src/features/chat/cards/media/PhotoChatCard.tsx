@@ -1,0 +1,147 @@
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  ContextMenuItem,
+  ContextMenuReactionsSurface,
+  ExpandableImageView,
+  Text,
+  useMediaMenu,
+  Video,
+} from '../../../../components';
+import { EPostType } from '../../../../constants';
+import { handleError, logError } from '../../../../errors';
+import { imageCache } from '../../../../platform/imageCache';
+import { useAppDispatch, useAppSelector, type AppThunk } from '../../../../store';
+import { GroupChatAction, PendingMessageAction } from '../../../../store/actions';
+import { isPendingItem } from '../../../../store/model';
+import { select } from '../../../../store/selectors';
+import { Theme } from '../../../../theme';
+import { ChatItemType } from '../../../../types';
+import { UrlUtil } from '../../../../utils';
+import { PostReactions } from '../PostReactions';
+import { ReadByLabel } from '../ReadByLabel';
+import { ContextMenuPhotoChatCardPreview } from './ContextMenuPhotoChatCardPreview';
+import { MediaCard } from './MediaCard';
+import { BusyOverlay, RetryOverlay } from './MediaOverlays';
+import { getDisplaySize, type MediaPost } from './mediaPost';
+import { mediaStyles } from './mediaStyles';
+import { useMediaLoad } from './useMediaLoad';
+
+type Props = { data: MediaPost };
+
+/** A new pending post takes the place of the failed one. */
+const sendAgain =
+  (post: MediaPost): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { localPhoto: path, localPhotoWidth: width = 0, localPhotoHeight: height = 0 } = post;
+    const chat = select.groupChats.normalizedById(getState(), post.chatId);
+    if (!chat || !path) return;
+
+    const type = post.type === ChatItemType.VIDEO ? EPostType.VIDEO : EPostType.PHOTO;
+    dispatch(PendingMessageAction.groupChatRemoveMessage(Number(post.id)));
+    await dispatch(GroupChatAction.sendPhotos(chat.id, chat.s3FilesSubpath, [{ path, width, height, type }]));
+  };
+
+/** The menu around the photo takes the long press. */
+const leaveToMenu = () => {};
+
+const Media = ({ data }: Props) => {
+  const { id, chatId = 0, sender, failedToSend, emojiReactions } = data;
+  const dispatch = useAppDispatch();
+  const selfId = useAppSelector(select.selfUser.id);
+  const items = useMediaMenu(data, { canDelete: sender?.id === selfId });
+  const { uri, state, attempt, onLoad, onError, retry } = useMediaLoad(data);
+  const isPending = isPendingItem(data);
+  const size = getDisplaySize(data);
+
+  if (!uri) return null;
+  if (state === 'deleted') {
+    return (
+      <View style={[mediaStyles.box, mediaStyles.framed, mediaStyles.centred, styles.notice]}>
+        <Text variant="smallMedium" color="lightBrown">
+          This photo has been deleted
+        </Text>
+      </View>
+    );
+  }
+
+  const overlay = () => {
+    if (failedToSend) {
+      const send = () => dispatch(sendAgain(data)).catch((error: unknown) => dispatch(handleError(error)));
+      return <RetryOverlay label="Send again" onPress={send} />;
+    }
+    if (isPending || state === 'loading') return <BusyOverlay />;
+
+    return state === 'failed' && <RetryOverlay label="Load again" onPress={retry} />;
+  };
+
+  return (
+    <ContextMenuItem
+      // Nothing can be done before the backend knows the post.
+      disabled={isPending}
+      items={items}
+      blurredViewComponent={
+        <>
+          <ContextMenuReactionsSurface reactions={emojiReactions} groupChatId={chatId} postId={Number(id)} />
+          <ContextMenuPhotoChatCardPreview data={data} />
+        </>
+      }
+    >
+      <View style={[mediaStyles.box, size]}>
+        {data.type === ChatItemType.VIDEO ? (
+          <Video
+            key={attempt}
+            videoSource={{ uri }}
+            videoDimensions={size}
+            handleLoad={onLoad}
+            handleLoadError={onError}
+            hidePlayButton={isPending}
+          />
+        ) : (
+          <ExpandableImageView imageUri={uri} handleLongPress={leaveToMenu} style={StyleSheet.absoluteFill}>
+            <Image
+              key={attempt}
+              accessibilityLabel=""
+              source={uri}
+              priority="high"
+              draggable={false}
+              onLoad={onLoad}
+              onError={onError}
+              style={StyleSheet.absoluteFill}
+            />
+          </ExpandableImageView>
+        )}
+        {overlay()}
+      </View>
+    </ContextMenuItem>
+  );
+};
+
+/** A post of one photo or video. */
+export const PhotoChatCard = ({ data }: Props) => {
+  const { id, chatId = 0, emojiReactions = [], extraData } = data;
+  const dispatch = useAppDispatch();
+  const photo = data.type === ChatItemType.PHOTO ? data.photo : undefined;
+
+  // Also while the device's copy shows, so that the photo is at hand once that is gone.
+  useEffect(() => {
+    if (!photo || !UrlUtil.isValidImageUrl(photo)) return;
+    imageCache.prefetch([photo]).catch((error: unknown) => dispatch(logError(error)));
+  }, [dispatch, photo]);
+
+  return (
+    <MediaCard post={data} isFramed={extraData.byAdmin}>
+      <Media data={data} />
+      {!isPendingItem(data) && (
+        <>
+          <ReadByLabel chatId={chatId} postId={id} />
+          <PostReactions reactions={emojiReactions} groupChatId={chatId} postId={Number(id)} />
+        </>
+      )}
+    </MediaCard>
+  );
+};
+
+const styles = StyleSheet.create({ notice: { padding: Theme.spacing(3) } });
