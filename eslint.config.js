@@ -50,7 +50,7 @@ module.exports = defineConfig([
   {
     files: ['**/*.{ts,tsx}'],
     languageOptions: {
-      parserOptions: { project: ['./tsconfig.json', './backend/tsconfig.json'], tsconfigRootDir: __dirname },
+      parserOptions: { project: ['./tsconfig.json', './backend/tsconfig.json', './phones/tsconfig.json'], tsconfigRootDir: __dirname },
     },
     rules: {
       '@typescript-eslint/no-floating-promises': ['error', { ignoreVoid: false }],
@@ -59,7 +59,7 @@ module.exports = defineConfig([
     },
   },
   {
-    files: ['*.config.js', 'scripts/**/*.js'],
+    files: ['*.config.js', 'scripts/**/*.js', 'phones/**/*.js'],
     languageOptions: { globals: { __dirname: 'readonly', jest: 'readonly' } },
   },
   {
@@ -80,7 +80,7 @@ module.exports = defineConfig([
             ...pointingUp(floors, './src', readableFromEverywhere),
             ...siblingsAbove(storeFloors, './src/store'),
             ...siblingsAbove(features, './src/features'),
-            { target: './src', from: ['./backend', './e2e', './bench'] },
+            { target: './src', from: ['./backend', './e2e', './bench', './phones'] },
           ],
         },
       ],

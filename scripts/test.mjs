@@ -17,8 +17,17 @@ const cli = {
 };
 
 const phone = platform => [
-  [cli.expo, 'export', '--platform', platform, '--output-dir', `.cache/${platform}`],
+  [cli.expo, 'export', '--platform', platform, '--source-maps', '--output-dir', `.cache/${platform}`],
+  ['scripts/checkNative.mjs', platform],
 ];
+
+const jest = (name, ...options) => ({
+  commands: [[cli.jest, ...options, '--json', `--outputFile=${reports}/${name}.json`]],
+  count: ({ numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) => ({
+    passed: numPassedTests,
+    failed: numFailedTests + numRuntimeErrorTestSuites,
+  }),
+});
 
 /** The commands run one after the other, up to the first that fails; `count` reads a report of tests. */
 const steps = {
@@ -26,6 +35,7 @@ const steps = {
     commands: [
       [cli.tsc, '-p', '.'],
       [cli.tsc, '-p', 'backend'],
+      [cli.tsc, '-p', 'phones'],
     ],
   },
   lint: {
@@ -34,13 +44,9 @@ const steps = {
       [cli.eslint, '--max-warnings', '0', '.'],
     ],
   },
-  unit: {
-    commands: [[cli.jest, '--json', `--outputFile=${reports}/unit.json`]],
-    count: ({ numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) => ({
-      passed: numPassedTests,
-      failed: numFailedTests + numRuntimeErrorTestSuites,
-    }),
-  },
+  unit: jest('unit'),
+  // A running app always has a timer left.
+  phones: jest('phones', '--config', 'phones/jest.config.js', '--forceExit'),
   web: { commands: [['scripts/buildWeb.mjs']] },
   android: { commands: phone('android') },
   ios: { commands: phone('ios') },
@@ -51,8 +57,8 @@ const steps = {
   },
 };
 
-/** The journeys come last: they watch the clock, and the builds would slow them down. */
-const rounds = [['web', 'android', 'ios', 'types', 'lint', 'unit'], ['journeys']];
+/** The steps that run the whole app come last: they watch the clock, and the builds would slow them down. */
+const rounds = [['web', 'android', 'ios', 'types', 'lint', 'unit'], ['phones'], ['journeys']];
 
 const asked = process.argv.slice(2);
 const unknown = asked.filter(name => !(name in steps));

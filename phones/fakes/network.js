@@ -1,0 +1,47 @@
+/** React Native's own XMLHttpRequest and a real socket, both led to this run's development backend. */
+const { DeviceEventEmitter: events } = require('react-native');
+
+// By its path: under the phone's conditions the package's name gives a browser stub.
+const Socket = require('../../node_modules/ws/index.js');
+
+const reach = url => url.replace('10.0.2.2:8080', globalThis.backendHost);
+
+let requestCount = 0;
+
+jest.doMock('react-native/Libraries/Network/RCTNetworking', () => ({
+  default: {
+    addListener: (name, listener) => events.addListener(name, listener),
+    abortRequest() {},
+    async sendRequest(method, _name, url, headers, body, _type, _isIncremental, _timeout, onStarted) {
+      const id = ++requestCount;
+      let failure = '';
+      onStarted(id);
+
+      try {
+        const answer = await globalThis.nodeFetch(reach(url), { method, headers, body });
+        const text = await answer.text();
+        events.emit('didReceiveNetworkResponse', [
+          id,
+          answer.status,
+          Object.fromEntries(answer.headers),
+          url,
+        ]);
+        events.emit('didReceiveNetworkData', [id, text]);
+      } catch (error) {
+        failure = String(error);
+      }
+
+      events.emit('didCompleteNetworkResponse', [id, failure, false]);
+    },
+  },
+}));
+
+globalThis.XMLHttpRequest = require('react-native/Libraries/Network/XMLHttpRequest').default;
+
+globalThis.WebSocket = class extends Socket {
+  constructor(url) {
+    super(reach(url));
+    // A phone's socket only closes; this one would also throw.
+    this.on('error', () => {});
+  }
+};

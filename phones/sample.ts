@@ -1,0 +1,40 @@
+/** Records of the sample world by their names, as the running app holds them. */
+import { store } from '../src/store';
+import { select } from '../src/store/selectors';
+import { DefaultChatSubtype } from '../src/types';
+
+const idOf = <Item extends { id: number }>(items: readonly Item[], isIt: (item: Item) => boolean) => {
+  const item = items.find(isIt);
+
+  if (!item) {
+    throw new Error('The signed-in family has no such record.');
+  }
+
+  return item.id;
+};
+
+export const chatId = (topic: string) =>
+  idOf(select.groupChats.data(store.getState()), chat => chat.topic === topic);
+
+export const reviewChannelId = () =>
+  idOf(
+    select.groupChats.data(store.getState()),
+    chat => chat.defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI,
+  );
+
+export const familyId = (name: string) =>
+  idOf(
+    select.friends.data(store.getState()).map(({ user }) => user),
+    friend => friend.familyName === name,
+  );
+
+export const directoryId = (name: string) =>
+  idOf(select.selfUser.data(store.getState()).directories, directory => directory.name === name);
+
+export const community = (name: string) => select.selfUser.directoryById(store.getState(), directoryId(name))!;
+
+export const getTogetherId = (title: string) =>
+  idOf(select.availabilities.data(store.getState()), event => event.description === title);
+
+export const fyiId = (title: string) =>
+  idOf(select.communityFyis.data(store.getState()), fyi => fyi.title === title);
