@@ -179,7 +179,7 @@ test('of two open chats, a file goes to the one on top, which it creates', async
   await dismissHint(page);
   await button(page, 'About Maren').click();
   await button(page, 'DM Maren').click();
-  await expect(page.getByRole('heading', { name: 'Maren' })).toBeVisible();
+  await expect(page.getByText('Oh nice, we’ll go! Anyone else?')).toBeHidden();
 
   await button(page, 'Add to chat').click();
   await expect(page.getByRole('heading', { name: 'Share photos, videos & files' })).toHaveCount(1);

@@ -154,7 +154,7 @@ test('an invited family leaves a get-together at the second try, and the host se
   });
   await exit();
   await expect(page.getByText('That did not work.')).toBeInViewport();
-  await expect(sheet(page, 'Event details')).toBeHidden();
+  await expect(page.getByRole('dialog', { name: /Event details|Invitees/ })).toHaveCount(0);
   await expect(row(page, 'Splash pad morning')).toBeVisible();
 
   await exit();

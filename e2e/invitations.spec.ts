@@ -6,8 +6,8 @@ import { expect, home, test } from './fixtures';
 
 const [osei, lindholm, haddad] = ['(200) 300-0002', '(200) 300-0003', '(200) 300-0005'];
 
-/** Each step that saves pictures or asks the backend stands behind the spinner for two seconds. */
-test.describe.configure({ timeout: 180_000 });
+// Each step that saves pictures or asks the backend stands behind the spinner for two seconds.
+test.slow();
 
 const messages = (page: Page) => page.evaluate(() => tandrelStandIns.messages);
 const album = (page: Page) => page.evaluate(() => tandrelStandIns.savedMedia.map(each => each.album));

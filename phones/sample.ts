@@ -31,7 +31,8 @@ export const familyId = (name: string) =>
 export const directoryId = (name: string) =>
   idOf(select.selfUser.data(store.getState()).directories, directory => directory.name === name);
 
-export const community = (name: string) => select.selfUser.directoryById(store.getState(), directoryId(name))!;
+export const community = (name: string) =>
+  select.selfUser.directoryById(store.getState(), directoryId(name))!;
 
 export const getTogetherId = (title: string) =>
   idOf(select.availabilities.data(store.getState()), event => event.description === title);

@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react-native/pure';
-import { SheetManager } from 'react-native-actions-sheet';
 
-import { navigationRef } from '../src/routing';
+import { HalfSheetsManager, navigationRef } from '../src/routing';
 import { CommonUtil } from '../src/utils';
 import { expectNoFaults, runApp, until } from './app';
 
@@ -27,7 +26,7 @@ export const visitAll = (number: string, landing: string, visits: Visit[]) => {
     } finally {
       // Also when the text never came: a fault tells more about why.
       expectNoFaults();
-      SheetManager.hideAll();
+      await HalfSheetsManager.hideAll();
       navigationRef.resetRoot(before);
     }
   });

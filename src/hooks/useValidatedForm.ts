@@ -7,7 +7,7 @@ import {
   type FieldValues,
   type Resolver,
 } from 'react-hook-form';
-import type { ObjectSchema } from 'yup';
+import type { AnyObjectSchema, ObjectSchema } from 'yup';
 
 /** For `setValue`: the value counts as a change by the user, and is checked at once. */
 export const asChange = { shouldDirty: true, shouldValidate: true } as const;
@@ -20,7 +20,7 @@ export const useValidatedForm = <Values extends FieldValues>(
   schema: ObjectSchema<FieldValues>,
   defaultValues: DefaultValues<Values>,
 ) => {
-  const resolver = yupResolver(schema, undefined, { raw: true }) as Resolver<Values>;
+  const resolver: Resolver<Values> = yupResolver(schema as AnyObjectSchema, undefined, { raw: true });
 
   return useForm<Values>({ mode: 'onChange', resolver, defaultValues });
 };

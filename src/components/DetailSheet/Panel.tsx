@@ -4,15 +4,19 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { SheetOpening } from '../../routing';
 import { Theme } from '../../theme';
+import { outOfReach } from '../../utils';
 import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
 import { useCloseOnBack } from '../LightBox';
+import { useIsOnTop } from './useIsOnTop';
 
 type Props = { opening: SheetOpening<unknown>; label: string; children: ReactNode };
 
-const RisingPanel = ({ opening: { isLeaving, onClose }, label, children }: Props) => {
+const RisingPanel = ({ opening: { key, isLeaving, onClose }, label, children }: Props) => {
   const navigation = useNavigation();
   const { height } = useWindowDimensions();
   const sheet = useRef<HalfSheetHandle>(null);
+  // Two modal layers side by side would hide each other from a screen reader.
+  const reach = useIsOnTop(key) ? { 'aria-modal': true } : outOfReach;
   const hide = () => sheet.current?.hide();
 
   useEffect(() => {
@@ -29,7 +33,7 @@ const RisingPanel = ({ opening: { isLeaving, onClose }, label, children }: Props
   });
 
   return (
-    <View role="dialog" aria-modal aria-label={label} onAccessibilityEscape={hide} style={styles.layer}>
+    <View {...reach} role="dialog" aria-label={label} onAccessibilityEscape={hide} style={styles.layer}>
       <HalfSheet.Regular
         ref={sheet}
         isModal={false}

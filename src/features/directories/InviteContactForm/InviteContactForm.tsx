@@ -91,10 +91,11 @@ export const InviteContactForm = () => {
   const schema = isManuallyEnteredPhoneNumber
     ? inviteContactByFullNameValidationSchema
     : inviteContactByFamilyNameValidationSchema;
-  const { control, trigger, getValues } = useValidatedForm<Names>(
-    schema,
-    { firstName: givenName, lastName: familyName, familyName: `${givenName} ${familyName}`.trim() },
-  );
+  const { control, trigger, getValues } = useValidatedForm<Names>(schema, {
+    firstName: givenName,
+    lastName: familyName,
+    familyName: `${givenName} ${familyName}`.trim(),
+  });
   const { errors } = useFormState({ control });
   const [isSending, setIsSending] = useState(false);
 

@@ -82,10 +82,12 @@ it('saves new names as typed, and the photo of a row whose name was typed back',
   dispatch(renameRow('11', 'Kim'));
   dispatch(renameRow(newChild, 'Bo '));
   await save();
-  await save();
 
   expect(update.mock.calls).toStrictEqual([[11, { name: 'Kim', type: 'C', photoFilename: 'cat.jpg' }]]);
   expect(create.mock.calls).toStrictEqual([[[{ name: 'Bo ', type: 'C' }]]]);
+
+  await save();
+  expect([...update.mock.calls, ...create.mock.calls]).toHaveLength(2);
 });
 
 it('keeps names and photos when one update fails and the other changes the household', async () => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { createElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
@@ -9,7 +9,6 @@ import {
   Text,
   useFileOpener,
   useOpenOverlay,
-  type IconName,
 } from '../../../../components';
 import { useMediaSource } from '../../../../hooks';
 import type { PdfViewHandle } from '../../../../platform/pdfView';
@@ -23,23 +22,22 @@ import { getDocumentNames } from './documentNames';
 import { BusyOverlay } from './MediaOverlays';
 import { mediaStyles } from './mediaStyles';
 
-const icons = new Map<string, IconName>([
-  ['doc', 'Doc'],
-  ['docx', 'Docx'],
-  ['xls', 'Xls'],
-  ['xlsx', 'Xlsx'],
+const icons = new Map([
+  ['doc', Icons.Doc],
+  ['docx', Icons.Docx],
+  ['xls', Icons.Xls],
+  ['xlsx', Icons.Xlsx],
 ]);
 
 type Props = { data: DocumentItem };
 
 const FileRow = ({ data, progress }: Props & { progress?: number }) => {
   const { extension, displayName } = getDocumentNames(data);
-  const iconName = icons.get(extension);
-  const Icon = iconName && Icons[iconName];
+  const icon = icons.get(extension);
 
   return (
     <View style={[mediaStyles.box, mediaStyles.framed, styles.file]}>
-      {Icon && <Icon width={48} height={48} />}
+      {icon && createElement(icon, { width: 48, height: 48 })}
       <Text variant="defaultEmphasized" numberOfLines={1} style={styles.name}>
         {displayName}
       </Text>
