@@ -55,11 +55,11 @@ it('takes a family into and out of the care chats along with their group chat', 
   const users = [...garden.memberships.map(({ user }) => user), familyNamed(world, 'Lindholm').id];
 
   changeChat(world, actor('Marchetti'), garden.id, { users });
-  expect(careChatsOf('Lindholm')).toHaveLength(3);
+  expect(careChatsOf('Lindholm')).toHaveLength(5);
 
   const pushes = leaveChat(world, actor('Lindholm'), garden.id);
   expect(careChatsOf('Lindholm')).toEqual([]);
-  expect(heardBy('Lindholm', pushes)).toEqual(Array(4).fill('group-chat-deleted'));
+  expect(heardBy('Lindholm', pushes)).toEqual(Array(6).fill('group-chat-deleted'));
 });
 
 it('refuses a buddy beside two others, until one of them steps back', () => {
@@ -100,4 +100,14 @@ it('shows the album of a chat, with its topic as plain text', async () => {
 
   expect((await server.inject(address)).payload).toContain('<h1>&#60;i&#62;Beans');
   expect((await server.inject('/albums/other')).statusCode).toBe(404);
+});
+
+it('takes a family that joins a community into the care chats of its chat', () => {
+  const { toolChat } = [...world.careOffers.values()].find(
+    ({ creator }) => creator === familyNamed(world, 'Castillo').id,
+  )!;
+  expect(chatIdsOf('Zhao')).not.toContain(toolChat);
+
+  joinCommunity(world, familyNamed(world, 'Zhao'), communityNamed(world, 'Sunflowers').id);
+  expect(chatIdsOf('Zhao')).toContain(toolChat);
 });

@@ -16,6 +16,9 @@
  * POST   /dev/flags                   {phone, ...}: sets user flags, also those that only a server sets
  * POST   /dev/clock                   {ahead_ms}: moves this server's time forward
  * POST   /dev/posts                   {chat, from, text}: a post by "persona", "community_team" or "assistant"
+ * POST   /dev/calendar_setup          {directory, ...}: sets first_newsletter_email or first_manual_newsletter
+ *                                     ({is_processed, is_fully_reviewed}), has_someone_setup_auto_forwarding,
+ *                                     or the import fields of a root
  * POST   /dev/sockets/close           {phone, code}; 1006 breaks the connection
  * POST   /dev/sockets/hold            {phone}: leaves handshakes unanswered until /dev/sockets/release {phone}
  */
@@ -26,7 +29,9 @@ import { mixed, number, object, string } from 'yup';
 
 import { bodyOf, nothing, queryOf, speakWire } from './api';
 import { notFound } from './refusal';
+import { reportCalendarProgress } from './routes/calendarSetUp';
 import type { Sockets } from './sockets';
+import { toWire } from './wire';
 import { day } from './world/clock';
 import { post } from './world/posts';
 import { changeFlags } from './world/households';
@@ -112,9 +117,11 @@ export const createDevTools = (world: World, sockets: Sockets) => {
       return world.texts.filter(sent => !phone || sent.phone === phone).reverse();
     });
 
-    dev.get('/mails', async request => {
+    dev.get('/mails', async (request, reply) => {
       const { to } = queryOf(request);
-      return world.mails.filter(sent => !to || sent.to === to).reverse();
+      const mails = world.mails.filter(sent => !to || sent.to === to).reverse();
+      // The link stays a path: the phone that opens it may know this server by another address.
+      return reply.type('application/json').send(JSON.stringify(toWire(mails, '')));
     });
 
     dev.get('/feedback', async () => world.feedback.toReversed());
@@ -180,6 +187,11 @@ export const createDevTools = (world: World, sockets: Sockets) => {
       const written = post(world, { household: householdOf(world, authors[from]) }, chat, { text });
       sockets.deliver(written.pushes);
       return written.post;
+    });
+
+    dev.post('/calendar_setup', async (request, reply) => {
+      sockets.deliver(reportCalendarProgress(world, request));
+      return nothing(reply);
     });
 
     dev.post('/sockets/close', async (request, reply) => {

@@ -10,7 +10,7 @@ type Fyi = { id: number; title: string; directory: number };
 const bookFairsOf = async ({ as }: Family) =>
   ((await as('GET', '/community_fyis')).body.data as Fyi[]).filter(({ title }) => title === 'Book fair');
 
-it('shows an administrator the FYIs of her whole school, and opens the chats of her own communities only', async () => {
+it('shows an administrator the FYIs of her whole school, and lets her open their chats', async () => {
   const [administrator, parent] = [await signIn('0001'), await signIn('0002')];
   const joined = (administrator.user.directories as { id: number }[]).map(({ id }) => id);
   const copies = await bookFairsOf(administrator);
@@ -21,7 +21,7 @@ it('shows an administrator the FYIs of her whole school, and opens the chats of 
 
   expect(copies).toHaveLength(6);
   expect(await bookFairsOf(parent)).toHaveLength(1);
-  expect([await openChat(true), await openChat(false)]).toEqual([200, 403]);
+  expect([await openChat(true), await openChat(false)]).toEqual([200, 200]);
 });
 
 it('lets only an invitee leave a get-together, and writes that into its chat without counting it', async () => {

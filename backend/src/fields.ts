@@ -1,6 +1,8 @@
 /** Fields of request bodies. The app sends what it leaves out as null, so null means absent. */
 import { boolean, mixed, number, string } from 'yup';
 
+import { EWhenType } from './records';
+
 const orAbsent = (value: unknown) => value ?? undefined;
 
 export const flag = boolean().transform(orAbsent);
@@ -12,3 +14,23 @@ export const oneOf = <T extends string>(codes: Record<string, T>) =>
 
 /** A text that null clears. */
 export const clearable = string().nullable().max(300);
+
+/** The calendar would roll 30 February over into March. */
+export const date = string().test(
+  'date',
+  '${path} is no date',
+  value => value === undefined || new Date(value).toJSON()?.slice(0, 10) === value,
+);
+
+/** Gives "HH:mm:ss", also for "HH:mm". */
+export const time = string()
+  .nullable()
+  .transform((value: unknown) => (typeof value === 'string' && value.length === 5 ? `${value}:00` : value))
+  .matches(/^([01]\d|2[0-3]):[0-5]\d:[0-5]\d$/);
+
+export const partOfDay = mixed<EWhenType>().oneOf([
+  EWhenType.MORNING,
+  EWhenType.LUNCH,
+  EWhenType.AFTERNOON,
+  EWhenType.DINNER,
+]);

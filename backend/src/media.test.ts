@@ -1,7 +1,7 @@
 import { startTestServer } from './testServer';
 import { sampleWorld } from './world/sample';
 
-const { server } = startTestServer();
+const { server, signIn } = startTestServer();
 const chats = [...sampleWorld().chats.values()];
 const video = chats.flatMap(({ posts }) => posts).find(({ fileUrl }) => fileUrl?.endsWith('.mp4'))!;
 
@@ -25,6 +25,21 @@ it.each([
 
   expect(answer.statusCode).toBe(status);
   expect(answer.rawPayload.equals(whole.rawPayload.subarray(...part))).toBe(true);
+});
+
+it('serves the photos of a family and its members cut to the hexagon, beside their originals', async () => {
+  const { user } = await signIn('0002');
+  const [member] = user.family_members;
+  const read = async (url: string) => (await server.inject({ url: new URL(url).pathname })).payload;
+
+  for (const [cut, original] of [
+    [user.profile_photo_url, user.original_profile_photo_url],
+    [member.photo_url, member.original_photo_url],
+  ]) {
+    expect(await read(cut)).toMatch(/<g clip-path="url\(#hexagon\)"><svg /);
+    expect(await read(`${cut}_small`)).toBe(await read(cut));
+    expect(await read(original)).toMatch(/^<svg (?![^]*clip-path)/);
+  }
 });
 
 it('starts with the posts of each chat in the order of time, and the chat in the place of its newest', () => {

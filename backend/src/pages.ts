@@ -2,10 +2,12 @@
 import type { FastifyInstance } from 'fastify';
 
 import { settings } from '../../src/config/settings';
+import { drawnPath } from './pictures/drawnPath';
 import { notFound } from './refusal';
+import { mediaAddress } from './world/files';
 
 type Section = { id?: string; heading: string; paragraphs: string[] };
-type Page = { title: string; lead: string; sections: Section[] };
+type Page = { title: string; lead: string; picture?: string; sections: Section[] };
 
 const support = `<a href="mailto:${settings.supportEmail}">${settings.supportEmail}</a>`;
 
@@ -67,6 +69,7 @@ const help: Record<string, Page> = {
   'user-guide': {
     title: 'User guide',
     lead: 'Four places to know.',
+    picture: mediaAddress(drawnPath.scene('picnic')),
     sections: [
       { heading: 'Directory', paragraphs: ['The families of your communities. Tap one to see its profile.'] },
       { heading: 'Feed', paragraphs: ['Get-togethers and dates of all your communities, by day.'] },
@@ -103,6 +106,13 @@ const help: Record<string, Page> = {
       },
     ],
   },
+  'book-a-call': {
+    title: 'Book a call with us',
+    lead: 'Fifteen minutes, one to one, about your community’s calendar.',
+    sections: [
+      { heading: 'Pick a time', paragraphs: [`Write two or three times that suit you to ${support}.`] },
+    ],
+  },
   refer: {
     title: 'Recommend Tandrel',
     lead: 'Know a school or club that would enjoy it?',
@@ -121,12 +131,13 @@ const store: Page = {
   ],
 };
 
-export const render = ({ title, lead, sections }: Page) => `<!doctype html>
+export const render = ({ title, lead, picture, sections }: Page) => `<!doctype html>
 <html lang="en">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <meta name="description" content="${lead}">
+${picture ? `<meta property="og:image" content="${picture}">` : ''}
 <title>${title}</title>
 <style>
   body { margin: 0; background: #fdf4ea; color: #5f4d38; font: 17px/1.6 Nunito, ui-rounded, system-ui, sans-serif; }
@@ -155,7 +166,8 @@ export const pageRoutes = (site: FastifyInstance) => {
   site.get<{ Params: { page: string } }>('/help/:page', async (request, reply) => {
     const { page } = request.params;
     if (!Object.hasOwn(help, page)) throw notFound('page');
-    return reply.type('text/html').send(render(help[page]!));
+    // So that the app can read a link's preview in a browser, under whichever name it reached this server.
+    return reply.header('access-control-allow-origin', '*').type('text/html').send(render(help[page]!));
   });
   site.get('/store/*', async (_, reply) => reply.type('text/html').send(render(store)));
 };

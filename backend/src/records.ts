@@ -53,6 +53,7 @@ export {
   SpecialInviteTileIDs,
   SwapType,
 } from '../../src/constants/codes';
+export { TimeSlotRanges } from '../../src/constants/timeSlots';
 
 /** A household as other households see it. */
 export type PublicUser = User & {

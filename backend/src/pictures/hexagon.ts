@@ -27,10 +27,28 @@ const outline = corners
   })
   .join('');
 
-/** The picture as the app shows it small: cut to a hexagon that lies on its side. */
+/**
+ * The address under which a photo of a family or member is served cut. Android's tiles draw it
+ * as it comes, under a shade that hides nothing; the uncut one is its "original".
+ */
+export const cutAddress = (address: string) => `${address}_hexagon`;
+
+/** The ending of a cut photo, and the "_small" that the app appends for its avatars. */
+export const cutEnding = /(_hexagon)?(_small)?$/;
+
+export const drawnType = 'image/svg+xml';
+
+const filling = `width="${width}" height="${height}" preserveAspectRatio="xMidYMid slice"`;
+
+/** Android decodes only bitmaps from an embedded address, so a drawing is written in as it is. */
+const embed = (type: string, bytes: Buffer) =>
+  type === drawnType
+    ? bytes.toString().replace(/<svg[^>]*(viewBox="[^"]*")[^>]*>/, `<svg $1 ${filling}>`)
+    : `<image ${filling} href="data:${type};base64,${bytes.toString('base64')}"/>`;
+
+/** The picture cut to a hexagon that lies on its side. */
 export const cutToHexagon = (type: string, bytes: Buffer): string => `
   <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${Math.round(height)}">
     <clipPath id="hexagon"><path d="${outline}z"/></clipPath>
-    <image clip-path="url(#hexagon)" width="${width}" height="${height}" preserveAspectRatio="xMidYMid slice"
-      href="data:${type};base64,${bytes.toString('base64')}"/>
+    <g clip-path="url(#hexagon)">${embed(type, bytes)}</g>
   </svg>`;

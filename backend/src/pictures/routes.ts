@@ -5,12 +5,9 @@ import { EUploadToDirectory, FamilyMemberType } from '../records';
 import { mediaRoot } from '../world/files';
 import type { Household, StoredFile, World } from '../world/world';
 import { byteRange } from './byteRange';
-import { cutToHexagon } from './hexagon';
+import { cutEnding, cutToHexagon, drawnType } from './hexagon';
 import { familyPortrait, portrait, type Person } from './people';
 import { scenes } from './scenes';
-
-const drawnType = 'image/svg+xml';
-const small = '_small';
 
 const drawnName = /^(\w+)\/drawn-(\w+)(?:-(\d))?\.svg$/;
 
@@ -56,7 +53,7 @@ const send = (reply: FastifyReply, { type, bytes }: StoredFile, rangeHeader: str
 };
 
 export const pictureRoutes = (site: FastifyInstance, world: World) => {
-  const find = (path: string): (StoredFile & { isOwn?: boolean }) | undefined => {
+  const find = (path: string): StoredFile | undefined => {
     const drawing = draw(world, path);
     return drawing ? { type: drawnType, bytes: Buffer.from(drawing), isOwn: true } : world.files.get(path);
   };
@@ -68,8 +65,8 @@ export const pictureRoutes = (site: FastifyInstance, world: World) => {
       if (!file.isOwn && !isShown(file.type)) reply.header('content-disposition', 'attachment');
       return send(reply, file, request.headers.range);
     }
-    const original = path.endsWith(small) ? find(path.slice(0, -small.length)) : undefined;
-    // The type is written into the small picture, and an uploader chooses it freely.
+    const original = find(path.replace(cutEnding, ''));
+    // The type is written into the cut picture, and an uploader chooses it freely.
     if (!original || !(original.isOwn || isPicture(original.type))) throw notFound('file');
     return reply
       .header('cache-control', 'max-age=3600')

@@ -9,9 +9,9 @@ import { uploadedPicture } from '../world/files';
 import { householdChanged } from '../world/events';
 import {
   addChildToCommunity,
-  addMember,
   changeMember,
   deleteMember,
+  enrolMember,
   giveRole,
   removeChildFromCommunity,
   takeRole,
@@ -65,7 +65,7 @@ export const familyRoutes = (api: FastifyInstance, world: World) => {
 
   api.post('/corvane/family_members', async request => {
     const { session, household } = callerOf(request);
-    const member = addMember(world, household, withPhoto(bodyOf(newMemberBody, request)));
+    const member = enrolMember(world, household, withPhoto(bodyOf(newMemberBody, request)));
     request.news = householdChanged(world, household);
     return ownMember(session, member);
   });
@@ -75,7 +75,7 @@ export const familyRoutes = (api: FastifyInstance, world: World) => {
     const list: unknown = request.body;
     if (!Array.isArray(list)) throw invalid('A list of members is expected.');
     const bodies = list.map((body: unknown) => withPhoto(read(newMemberBody, body)));
-    const data = bodies.map(body => ownMember(session, addMember(world, household, body)));
+    const data = bodies.map(body => ownMember(session, enrolMember(world, household, body)));
     request.news = householdChanged(world, household);
     return { data, _nsVersion: world.versions.current };
   });

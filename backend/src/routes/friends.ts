@@ -28,7 +28,7 @@ export const friendRoutes = (api: FastifyInstance, world: World) => {
 
   api.put('/corvane/friends/:id', async request => {
     const { household, friend } = friendOf(request);
-    setBond(world, household, friend, bodyOf(bondBody, request));
+    request.news = setBond(world, household, friend, bodyOf(bondBody, request));
     return answer({ household, friend });
   });
 };

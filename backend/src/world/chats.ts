@@ -45,7 +45,7 @@ const shownMembership = (chat: Chat, { mutedUntil, ...membership }: Membership):
 const usersOf = (posts: GroupChatPost[]) =>
   posts.flatMap(post => [
     post.fromUser,
-    ...(post.gcAction?.relatedUsers ?? []),
+    ...((post.gcAction ?? post.eventAction)?.relatedUsers ?? []),
     ...(post.emojiReactions ?? []).map(({ fromUser }) => fromUser),
   ]);
 
@@ -96,7 +96,7 @@ export const ownChats = (world: World, household: Household) => {
 
 // Changes
 
-const addMembership = (world: World, chat: Chat, user: number, joinedTs = world.clock.stamp()) => {
+export const addMembership = (world: World, chat: Chat, user: number, joinedTs = world.clock.stamp()) => {
   if (chat.memberships.some(membership => membership.user === user)) return;
   chat._nsVersion = world.versions.next();
   chat.memberships.push({
@@ -109,7 +109,7 @@ const addMembership = (world: World, chat: Chat, user: number, joinedTs = world.
   });
 };
 
-const removeMemberships = (world: World, chat: Chat, users: number[]) => {
+export const removeMemberships = (world: World, chat: Chat, users: number[]) => {
   chat.memberships = chat.memberships.filter(({ user }) => !users.includes(user));
   chat._nsVersion = world.versions.next();
   for (const membership of chat.memberships) membership._nsVersion = chat._nsVersion;
@@ -396,6 +396,16 @@ const hasOptedOut = (household: Household, { actions }: Chat) =>
     ({ type, actionUser }) => type === GroupChatActionType.MEMBER_EXITED && actionUser === household.id,
   );
 
+/** The FYI names its chat to members only, and phones ignore a record whose version has not risen. */
+export const enterFyiChat = (world: World, household: Household, chat: Chat, joinedTs?: string): Push[] => {
+  const fyi = world.fyis.get(chat.parentTool ?? 0);
+  if (!fyi || chat.memberships.some(({ user }) => user === household.id)) return [];
+  addMembership(world, chat, household.id, joinedTs);
+  world.fyis.set(fyi.id, { ...fyi, _nsVersion: world.versions.next() });
+
+  return [chatEvent('group-chat-created', chat, [household.id])];
+};
+
 export const enterCommunityChats = (world: World, household: Household, joinedTs?: string): Push[] => {
   const communities = belongsTo(world, household);
   const entered = [...world.chats.values()].filter(
@@ -406,10 +416,20 @@ export const enterCommunityChats = (world: World, household: Household, joinedTs
       !chat.memberships.some(({ user }) => user === household.id),
   );
 
-  return entered.flatMap(chat => {
-    addMembership(world, chat, household.id, joinedTs);
-    return [chatEvent('group-chat-created', chat, [household.id]), ...alignCareChats(world, chat, joinedTs)];
-  });
+  const fyiChats = [...world.fyis.values()].flatMap(({ directory, toolChat }) =>
+    toolChat && communities.has(directory) ? (world.chats.get(toolChat) ?? []) : [],
+  );
+
+  return [
+    ...entered.flatMap(chat => {
+      addMembership(world, chat, household.id, joinedTs);
+      return [
+        chatEvent('group-chat-created', chat, [household.id]),
+        ...alignCareChats(world, chat, joinedTs),
+      ];
+    }),
+    ...fyiChats.flatMap(chat => enterFyiChat(world, household, chat, joinedTs)),
+  ];
 };
 
 /** Those in which no role keeps the family any more. */
@@ -424,6 +444,18 @@ export const leaveReviewChannels = (world: World, household: Household): Push[] 
       chatEvent('group-chat-updated', chat, others(chat, household)),
       chatEvent('group-chat-deleted', chat, [household.id]),
     ];
+  });
+};
+
+/** Those of the communities that the family no longer belongs to, and of their FYIs. */
+export const leaveCommunityChats = (world: World, household: Household): Push[] => {
+  const communities = belongsTo(world, household);
+
+  return chatsOf(world, household).flatMap(chat => {
+    const directory = chat.directory ?? world.fyis.get(chat.parentTool ?? 0)?.directory;
+    if (!directory || communities.has(directory)) return [];
+    removeMemberships(world, chat, [household.id]);
+    return [chatEvent('group-chat-deleted', chat, [household.id]), ...alignCareChats(world, chat)];
   });
 };
 

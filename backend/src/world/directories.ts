@@ -21,11 +21,14 @@ export const lineOf = (world: World, id: number): Community[] => {
   return community.parentDir === null ? [community] : [community, ...lineOf(world, community.parentDir)];
 };
 
-const rootOf = (world: World, id: number) => lineOf(world, id).at(-1)!.id;
+export const rootOf = (world: World, id: number) => lineOf(world, id).at(-1)!.id;
 
 /** Whoever belongs to a class belongs to its grade and its school. */
 export const belongsTo = (world: World, household: Household): Set<number> =>
   new Set(household.joined.flatMap(joined => lineOf(world, joined.directory).map(({ id }) => id)));
+
+export const membersOf = (world: World, directory: number): Household[] =>
+  [...world.households.values()].filter(household => belongsTo(world, household).has(directory));
 
 export const sharesCommunity = (world: World, communities: Set<number>, other: Household) =>
   [...belongsTo(world, other)].some(id => communities.has(id));
@@ -36,7 +39,7 @@ export const holdsRole = (household: Household, role: EDirectoryRole, directory:
   );
 
 /** Administration of a school or club is a role on its child for administrators. */
-const administers = (world: World, household: Household, root: number) =>
+export const administers = (world: World, household: Household, root: number) =>
   [...world.directories.values()].some(
     ({ id, parentDir, directoryType }) =>
       parentDir === root &&
@@ -72,7 +75,8 @@ const joinedTsOf = (world: World, household: Household, community: number) =>
     .map(({ joinedTs }) => joinedTs)
     .sort()[0];
 
-const joinedView = (world: World, household: Household, community: Community): Directory => {
+/** One community as the household's own list spells it. */
+export const ownDirectory = (world: World, household: Household, community: Community): Directory => {
   const { inviteCode, ...record } = community;
   const own = household.joined.find(({ directory }) => directory === community.id);
 
@@ -88,46 +92,65 @@ const joinedView = (world: World, household: Household, community: Community): D
 
 /** The communities of a household as it sees them itself, with everything above them. */
 export const ownDirectories = (world: World, household: Household): Directory[] =>
-  [...belongsTo(world, household)].map(id => joinedView(world, household, communityOf(world, id)));
+  [...belongsTo(world, household)].map(id => ownDirectory(world, household, communityOf(world, id)));
 
-/** The same as other families see them: nothing that lets one in. */
+/** The same as other families see them: nothing that lets one in, or that is for members only. */
 export const shownDirectories = (world: World, household: Household): Directory[] =>
   [...belongsTo(world, household)].map(id => {
-    const { inviteCode, newsletterEmailAlias, directoryTabSnapshotUrl, ...record } = communityOf(world, id);
-    return { ...record, joinedTs: joinedTsOf(world, household, id) };
-  });
-
-/** The rest of the schools and clubs that a household belongs to, which it sees without having joined. */
-export const directoriesNotPartOf = (world: World, household: Household): DirectoryNotPartOf[] => {
-  const joined = belongsTo(world, household);
-  const closed = [EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY];
-
-  return [...world.directories.values()].flatMap(community => {
-    const root = rootOf(world, community.id);
-    if (joined.has(community.id) || !joined.has(root)) return [];
-    const isAdministrator = administers(world, household, root);
-    if (closed.includes(community.directoryType) && !isAdministrator) return [];
-
     const {
       inviteCode,
       newsletterEmailAlias,
       directoryTabSnapshotUrl,
-      directoryType: type,
-      directoryStatus: status = EDirectoryStatus.LIVE,
-      directoryOpportunitySize: opportunitySize = -1,
-      directoryZipcode: zipcode = null,
+      profile,
+      directoryGoogleCalendarPublicUrl,
+      directoryGoogleCalendarIcalPublicUrl,
+      directoryGoogleCalendarShareableLink,
       ...record
-    } = community;
-    return [
-      {
-        ...record,
-        type,
-        status,
-        opportunitySize,
-        zipcode,
-        aiBuddyCount: buddyCount(world, community.id),
-        directoryInviteLink: isAdministrator ? inviteLink(community) : null,
-      },
-    ];
+    } = communityOf(world, id);
+    return { ...record, joinedTs: joinedTsOf(world, household, id) };
+  });
+
+/** For the administrators or the staff only. */
+export const isClosed = ({ directoryType }: Pick<Community, 'directoryType'>) =>
+  [EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY].includes(directoryType);
+
+/** One community as the list of those that a household has not joined spells it. */
+export const notJoinedDirectory = (
+  world: World,
+  household: Household,
+  community: Community,
+): DirectoryNotPartOf => {
+  const {
+    inviteCode,
+    newsletterEmailAlias,
+    directoryTabSnapshotUrl,
+    directoryType: type,
+    directoryStatus: status = EDirectoryStatus.LIVE,
+    directoryOpportunitySize: opportunitySize = -1,
+    directoryZipcode: zipcode = null,
+    ...record
+  } = community;
+  const isAdministrator = administers(world, household, rootOf(world, community.id));
+
+  return {
+    ...record,
+    type,
+    status,
+    opportunitySize,
+    zipcode,
+    aiBuddyCount: buddyCount(world, community.id),
+    directoryInviteLink: isAdministrator ? inviteLink(community) : null,
+  };
+};
+
+/** The rest of the schools and clubs that a household belongs to, which it sees without having joined. */
+export const directoriesNotPartOf = (world: World, household: Household): DirectoryNotPartOf[] => {
+  const joined = belongsTo(world, household);
+
+  return [...world.directories.values()].flatMap(community => {
+    const root = rootOf(world, community.id);
+    if (joined.has(community.id) || !joined.has(root)) return [];
+    if (isClosed(community) && !administers(world, household, root)) return [];
+    return notJoinedDirectory(world, household, community);
   });
 };

@@ -9,9 +9,18 @@ type RemoteEvent = {
     | 'user-deleted'
     | 'self-details-changed'
     | 'user-details-changed'
+    | 'friend-details-changed'
     | 'user-signed-up'
+    | 'availability-created'
     | 'availability-updated'
     | 'availability-deleted'
+    | 'availability-reacted-fingers-crossed'
+    | 'availability-reacted-wave'
+    | `care-${'ask' | 'offer' | 'swap'}-${'updated' | 'deleted'}`
+    | 'fyi-created'
+    | 'fyi-recurrences-created'
+    | 'fyi-updated'
+    | 'fyi-deleted'
     | 'group-chat-created'
     | 'group-chat-updated'
     | 'group-chat-deleted'
@@ -22,6 +31,10 @@ type RemoteEvent = {
   actionFamilyMemberId?: number;
   actionProfileImageUrl?: string;
   actionAvailabilityId?: number;
+  actionCareAskId?: number;
+  actionCareOfferId?: number;
+  actionCareSwapId?: number;
+  actionFyiId?: number;
   actionGroupChatId?: number;
   actionGroupChatPostId?: number;
   actionGroupChatPostType?: EPostType;

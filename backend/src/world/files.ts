@@ -2,7 +2,7 @@ import { settings } from '../../../src/config/settings';
 import { forbidden, invalid } from '../refusal';
 import { EUploadToDirectory } from '../records';
 import { sizeOf } from '../pictures/sizeOf';
-import { belongsTo } from './directories';
+import { belongsTo, communityOf } from './directories';
 import { isAdministrator } from './staff';
 import type { Household, World } from './world';
 
@@ -23,8 +23,9 @@ const mayWriteInto = (
           s3FilesSubpath === part && memberships.some(({ user }) => user === household.id),
       );
     case EUploadToDirectory.DIRECTORY:
-    case EUploadToDirectory.DIRECTORY_PROFILE:
       return belongsTo(world, household).has(Number(part));
+    case EUploadToDirectory.DIRECTORY_PROFILE:
+      return [...belongsTo(world, household)].some(id => communityOf(world, id).profile?.id === Number(part));
     default:
       return part === undefined;
   }

@@ -1,6 +1,5 @@
-import { forbidden } from '../refusal';
 import { ChatType, type CommunityFyi } from '../records';
-import { addChat } from './chats';
+import { addChat, enterFyiChat } from './chats';
 import { belongsTo } from './directories';
 import type { Push } from './events';
 import { toolItem } from './tools';
@@ -18,27 +17,20 @@ export const addFyiChat = (world: World, fyi: CommunityFyi, createdTs = world.cl
   return chat;
 };
 
-/** The chat of an FYI comes into being when the first family opens it. */
+/** The chat of an FYI comes into being when the first family opens it; an administrator enters it by that. */
 export const openFyiChat = (
   world: World,
   household: Household,
   id: number,
 ): { chat: Chat; pushes: Push[] } => {
-  const { data: fyi } = toolItem(world, household, world.fyis, id);
-  // An administrator sees more FYIs than she can talk about.
-  if (!belongsTo(world, household).has(fyi.directory))
-    throw forbidden('The family is not in this community.');
-  const existing = fyi.toolChat && world.chats.get(fyi.toolChat);
-  if (existing) return { chat: existing, pushes: [] };
-
-  const chat = addFyiChat(world, fyi);
-  return {
-    chat,
-    pushes: [
-      {
-        to: chat.memberships.map(({ user }) => user),
-        event: { actionType: 'group-chat-created', actionGroupChatId: chat.id },
-      },
-    ],
+  const { data: shown } = toolItem(world, household, world.fyis, id);
+  const fyi = world.fyis.get(id) ?? shown;
+  const existing = world.chats.get(fyi.toolChat ?? 0);
+  const chat = existing ?? addFyiChat(world, fyi);
+  const created: Push = {
+    to: existing ? [] : chat.memberships.map(({ user }) => user),
+    event: { actionType: 'group-chat-created', actionGroupChatId: chat.id },
   };
+
+  return { chat, pushes: [created, ...enterFyiChat(world, household, chat)] };
 };

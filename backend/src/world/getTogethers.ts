@@ -5,20 +5,21 @@ import type { Push } from './events';
 import { postEvent } from './posts';
 import type { World } from './world';
 
-const inviteesOf = ({ visibilitySelections = [] }: Availability) =>
+export const inviteesOf = ({ visibilitySelections = [] }: Availability) =>
   visibilitySelections.map(({ user }) => user);
 
 /** The host and the invited families. */
-const familiesOf = (getTogether: Availability) => [
+export const familiesOf = (getTogether: Availability) => [
   ...new Set([getTogether.user, ...inviteesOf(getTogether)]),
 ];
 
-/** A line of the history in the get-together's chat. */
-const writeHistory = (
+/** A line of the history in the get-together's chat; its members are told without an alert. */
+export const writeHistory = (
   world: World,
   getTogether: Availability,
   { household, member }: Actor,
   type: string,
+  { relatedUsers, createdTs }: { relatedUsers?: number[]; createdTs?: string } = {},
 ): Push[] => {
   const chat = world.chats.get(getTogether.toolChat ?? 0);
   if (!chat) return [];
@@ -26,7 +27,14 @@ const writeHistory = (
     type: EPostType.EVENT_ACTION,
     fromUser: household.id,
     fromFamilyMember: member,
-    eventAction: { type, actionUser: household.id, actionFamilyMember: member, a10y: getTogether.id },
+    eventAction: {
+      type,
+      actionUser: household.id,
+      actionFamilyMember: member,
+      relatedUsers,
+      a10y: getTogether.id,
+    },
+    createdTs,
   });
 
   return [

@@ -1,6 +1,6 @@
 import { forbidden } from '../refusal';
 import { EUploadToDirectory, type Directory } from '../records';
-import { belongsTo, communityOf, ownDirectories } from './directories';
+import { belongsTo, communityOf, ownDirectory } from './directories';
 import { uploadedPicture } from './files';
 import type { Household, World } from './world';
 
@@ -17,5 +17,5 @@ export const setGridPicture = (
   const path = `${directory}/${storedName}`;
   community.directoryTabSnapshotUrl = uploadedPicture(world, EUploadToDirectory.DIRECTORY, path);
   community._nsVersion = world.versions.next();
-  return ownDirectories(world, household).find(({ id }) => id === directory)!;
+  return ownDirectory(world, household, community);
 };

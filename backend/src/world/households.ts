@@ -132,7 +132,7 @@ export const setBond = (
   household: Household,
   friend: Household,
   changes: { isFavorite?: boolean; isBlocked?: boolean },
-) => {
+): Push[] => {
   household.bonds.set(friend.id, {
     isFavorite: false,
     isBlocked: false,
@@ -140,6 +140,13 @@ export const setBond = (
     ...changes,
     _nsVersion: world.versions.next(),
   });
+  return [
+    {
+      to: [household.id],
+      event: { actionType: 'friend-details-changed', actionUserId: friend.id },
+      exceptSender: true,
+    },
+  ];
 };
 
 /** Nobody's right is asked here. */
@@ -148,11 +155,11 @@ export const joinCommunity = (
   household: Household,
   directory: number,
   joinedTs = world.clock.stamp(),
-) => {
-  if (household.joined.some(joined => joined.directory === directory)) return;
+): Push[] => {
+  if (household.joined.some(joined => joined.directory === directory)) return [];
   household.joined.push({ directory, joinedTs });
   household._nsVersion = world.versions.next();
-  enterCommunityChats(world, household, joinedTs);
+  return enterCommunityChats(world, household, joinedTs);
 };
 
 const joined = (world: World, household: Household, directory: number): Push[] => {

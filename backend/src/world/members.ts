@@ -1,9 +1,11 @@
+import { cutAddress } from '../pictures/hexagon';
 import { forbidden, invalid, notFound, Refusal } from '../refusal';
 import { EDirectoryRole, FamilyMemberType, type FamilyMember } from '../records';
 import { enterCommunityChats, leaveReviewChannels } from './chats';
 import { belongsTo, holdsRole } from './directories';
 import { householdChanged, type Push } from './events';
 import { sendVerificationMail } from './mail';
+import { openReviewChannel } from './reviewChannels';
 import { endSessions } from './sessions';
 import type { Household, Member, World } from './world';
 
@@ -25,6 +27,8 @@ export type MemberChanges = Partial<
     | 'happinessSources'
   >
 >;
+
+const downloadLink = 'https://join.tandrel.example/parenting';
 
 type Change = { member: Member; pushes: Push[] };
 
@@ -58,11 +62,27 @@ const apply = (world: World, household: Household, member: Member, changes: Memb
   Object.assign(
     member,
     changes,
-    changes.photoUrl && { originalPhotoUrl: changes.photoUrl },
+    changes.photoUrl && { photoUrl: cutAddress(changes.photoUrl), originalPhotoUrl: changes.photoUrl },
     changes.approvedPhone === '' && { approvedPhone: null, phoneHasAccountAccess: false },
     changes.profileEmail && { profileEmail: email ? { ...changes.profileEmail, isVerified } : null },
   );
   if (email && isNewEmail) sendVerificationMail(world, household, email);
+};
+
+const signInNumber = ({ approvedPhone, phoneHasAccountAccess }: Member) =>
+  (phoneHasAccountAccess && approvedPhone) || undefined;
+
+/** The number that lost its access is signed out, the one that gained it is told where to get the app. */
+const followAccess = (world: World, household: Household, member: Member, before?: string) => {
+  const phone = signInNumber(member);
+  if (phone === before) return;
+  endSessions(world, session => session.phone === before);
+  if (!phone) return;
+  world.texts.push({
+    phone,
+    text: `You can now sign in to the ${household.familyName} family on Tandrel with this number. Get the app: ${downloadLink}`,
+    sentTs: world.clock.stamp(),
+  });
 };
 
 export const addMember = (
@@ -86,6 +106,13 @@ export const addMember = (
   return member;
 };
 
+/** A member that the family adds itself, and so has to be told. */
+export const enrolMember = (world: World, household: Household, changes: MemberChanges): Member => {
+  const member = addMember(world, household, changes);
+  followAccess(world, household, member);
+  return member;
+};
+
 export const changeMember = (
   world: World,
   household: Household,
@@ -93,7 +120,9 @@ export const changeMember = (
   changes: MemberChanges,
 ): Change => {
   const member = ownMember(world, household, id);
+  const before = signInNumber(member);
   apply(world, household, member, changes);
+  followAccess(world, household, member, before);
   return changed(world, household, member);
 };
 
@@ -173,7 +202,8 @@ export const giveRole = (
     if (type === EDirectoryRole.AI_BUDDY) requireRoomForBuddy(world, household, directory);
     member.directoryRoles = [...member.directoryRoles, { directory, type }];
   }
-  return changed(world, household, member, enterCommunityChats(world, household));
+  const opened = type === EDirectoryRole.AI_BUDDY ? openReviewChannel(world, directory) : [];
+  return changed(world, household, member, [...opened, ...enterCommunityChats(world, household)]);
 };
 
 export const takeRole = (

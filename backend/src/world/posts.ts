@@ -1,4 +1,4 @@
-import { forbidden, invalid, notFound } from '../refusal';
+import { forbidden, invalid, notFound, Refusal } from '../refusal';
 import {
   ChatType,
   EPostType,
@@ -48,6 +48,9 @@ const previews: Partial<Record<EPostType, string>> = {
   [EPostType.PHOTO]: 'sent a photo',
   [EPostType.VIDEO]: 'sent a video',
   [EPostType.DOCUMENT]: 'sent a file',
+  [EPostType.CARE_ASK]: 'asked for care',
+  [EPostType.CARE_OFFER]: 'offered care',
+  [EPostType.CARE_SWAP]: 'asked for a care swap',
 };
 
 export const postEvent = (chat: Chat, post: GroupChatPost, actionType: Push['event']['actionType']) => ({
@@ -60,7 +63,8 @@ export const postEvent = (chat: Chat, post: GroupChatPost, actionType: Push['eve
   actionRelatedToolId: toolPosts.includes(post.type) ? (post.relatedTool ?? undefined) : undefined,
 });
 
-const announce = (world: World, chat: Chat, post: GroupChatPost): Push[] => {
+/** Alerts the members that have not muted the chat, except the author. */
+export const postNews = (world: World, chat: Chat, post: GroupChatPost): Push[] => {
   const author = world.households.get(post.fromUser);
   const familyName = author?.familyName ?? '';
   const text = previews[post.type] ?? post.text ?? '';
@@ -136,18 +140,27 @@ const contentOf = (
   }
 };
 
+const requireNotBlocked = (world: World, sender: Household, { type, memberships }: Chat) => {
+  const hasBlocked = ({ user }: { user: number }) =>
+    world.households.get(user)?.bonds.get(sender.id)?.isBlocked;
+  if (type === ChatType.GCDM && memberships.some(hasBlocked)) {
+    throw new Refusal(403, { userError: 'You can’t send messages to this family.' });
+  }
+};
+
 /** Also for accounts of the staff, which write into chats that they are no members of. */
 export const post = (world: World, { household, member }: Actor, chat: Chat, content: NewPost) => {
+  requireNotBlocked(world, household, chat);
   const written = writePost(world, chat, {
     ...contentOf(content, name => uploaded(world, household, chat, name)),
     fromUser: household.id,
     fromFamilyMember: member,
     byAdmin: Object.values(staff).includes(household.id),
   });
-  return { post: written, pushes: announce(world, chat, written) };
+  return { post: written, pushes: postNews(world, chat, written) };
 };
 
-const changed = (world: World, chat: Chat, changedPost: GroupChatPost): Push[] => {
+export const postChanged = (world: World, chat: Chat, changedPost: GroupChatPost): Push[] => {
   changedPost.updatedTs = world.clock.stamp();
   chat._nsVersion = world.versions.next();
   return [
@@ -167,7 +180,7 @@ export const editPost = (world: World, household: Household, id: number, text: s
   requireAuthor(household, written);
   if (written.type !== EPostType.MESSAGE || !text.trim()) throw invalid('Only a text can be edited.');
   written.text = text;
-  return changed(world, chat, written);
+  return postChanged(world, chat, written);
 };
 
 /** The post stays as a line that says so: devices never drop a post they hold. */
@@ -189,7 +202,7 @@ export const deletePost = (world: World, { household, member }: Actor, id: numbe
     },
   };
   chat.posts[chat.posts.indexOf(written)] = remains;
-  return changed(world, chat, remains);
+  return postChanged(world, chat, remains);
 };
 
 /** A household has one reaction to a post; without a text it takes that back. */
@@ -199,5 +212,5 @@ export const react = (world: World, household: Household, id: number, text?: str
   written.emojiReactions = text
     ? [{ id: world.nextId(), text, createdTs: world.clock.stamp(), fromUser: household.id }, ...ofOthers]
     : ofOthers;
-  return { post: written, pushes: changed(world, chat, written) };
+  return { post: written, pushes: postChanged(world, chat, written) };
 };

@@ -1,6 +1,7 @@
 /** What a household sees of itself and of others. */
 import { createHash } from 'node:crypto';
 
+import { cutAddress } from '../pictures/hexagon';
 import { notFound } from '../refusal';
 import type { FamilyMember, Friendship, MinimalUser, PublicUser, SelfUserResponse } from '../records';
 import {
@@ -20,10 +21,15 @@ const initialsOf = (name: string) =>
     .map(word => word.charAt(0).toUpperCase())
     .join('');
 
+const photosOf = ({ profilePhotoUrl }: Pick<Household, 'profilePhotoUrl'>) => ({
+  profilePhotoUrl: profilePhotoUrl && cutAddress(profilePhotoUrl),
+  originalProfilePhotoUrl: profilePhotoUrl,
+});
+
 const describe = ({ members, joined, flags, bonds, ...record }: Household) => ({
   ...record,
   initials: initialsOf(record.familyName),
-  originalProfilePhotoUrl: record.profilePhotoUrl,
+  ...photosOf(record),
 });
 
 /** A member as their own household sees them: the one who signed in on this phone is marked. */
@@ -62,7 +68,7 @@ const minimalUser = (household: Household): MinimalUser => {
     id: household.id,
     familyName: household.familyName,
     isActive: household.isActive,
-    profilePhotoUrl: household.profilePhotoUrl,
+    ...photosOf(household),
     directories: [],
     familyMembers: household.members.map(({ id, type, name, lastName, photoUrl, originalPhotoUrl }) => ({
       id,

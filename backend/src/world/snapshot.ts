@@ -1,6 +1,7 @@
 import type { RefreshSnapshot } from '../records';
 import { ownChats } from './chats';
 import { friendships, householdOf, minimalUsers, selfUser } from './profiles';
+import { smartCalendarVideoUrl } from './sample/guidance';
 import { staff } from './staff';
 import { toolList } from './tools';
 import type { Session, World } from './world';
@@ -33,10 +34,10 @@ export const snapshot = (world: World, session: Session): RefreshSnapshot => {
     latestAndroidAppBuild: 1,
     latestTestflightAppVersion: '1.0.0',
     latestTestflightAppBuild: 1,
-    enableEmailVerification: false,
+    enableEmailVerification: true,
     adminPostPindleUserId: staff.persona,
     quilletUserId: staff.assistant,
-    smartCalendarVideoUrl: '/help/quillet-video',
+    smartCalendarVideoUrl,
     foregroundingRefreshIntervalSeconds: 0,
   };
 };

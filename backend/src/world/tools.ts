@@ -31,7 +31,12 @@ const isOpenTo = (world: World, household: Household) => {
         (tool.visibilitySelections ?? []).some(({ user }) => user === household.id)
       );
     }
-    if ('startDate' in tool) return communities.has(tool.directory);
+    if ('startDate' in tool) {
+      // A draft is for those in its review channel.
+      return tool.isDraft
+        ? isInChat(world, household, tool.parentGroupChat)
+        : communities.has(tool.directory);
+    }
     return tool.creator === household.id || isInChat(world, household, (tool as CareTool).parentGroupChat);
   };
 };
@@ -47,9 +52,13 @@ const usersOf = (tool: Tool): number[] => {
   return ids.filter(id => typeof id === 'number');
 };
 
+/** An administrator sees more FYIs than she is in the chats of. */
+const shownTool = <T extends Tool>(world: World, household: Household, tool: T): T =>
+  'startDate' in tool && !isInChat(world, household, tool.toolChat) ? { ...tool, toolChat: null } : tool;
+
 /** Past ones too: the app deletes what a list leaves out. */
 const openTools = <T extends Tool>(world: World, household: Household, tools: Map<number, T>): T[] =>
-  [...tools.values()].filter(isOpenTo(world, household));
+  [...tools.values()].filter(isOpenTo(world, household)).map(tool => shownTool(world, household, tool));
 
 export const toolList = <T extends Tool>(
   world: World,
@@ -74,16 +83,16 @@ export const toolItem = <T extends Tool>(
   if (!tool) throw notFound('get-together, care tool or FYI');
   if (!isOpenTo(world, household)(tool)) throw forbidden('This is not open to the family.');
   const made = ['a10y', 'requestA10y', 'offerA10y'].map(field => (tool as Record<string, unknown>)[field]);
+  const availabilities = openTools(world, household, world.availabilities).filter(({ id: own }) =>
+    made.includes(own),
+  );
+  const chats = [tool, ...availabilities].map(({ toolChat }) => toolChat);
 
   return {
-    data: tool,
+    data: shownTool(world, household, tool),
     minimalUsers: minimalUsers(world, usersOf(tool), household),
-    toolChats: ownChats(world, household).memberships.filter(
-      ({ groupChat }) => groupChat.id === tool.toolChat,
-    ),
-    availabilities: openTools(world, household, world.availabilities).filter(({ id: own }) =>
-      made.includes(own),
-    ),
+    toolChats: ownChats(world, household).memberships.filter(({ groupChat }) => chats.includes(groupChat.id)),
+    availabilities,
     _nsVersion: tool._nsVersion,
   };
 };

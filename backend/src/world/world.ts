@@ -96,9 +96,16 @@ export type Chat = Omit<GroupChat, 'memberships' | 'posts' | 'actions' | 'member
   createdTs: string;
 };
 
-export type StoredFile = { type: string; bytes: Buffer; width?: number; height?: number };
+export type StoredFile = {
+  type: string;
+  bytes: Buffer;
+  width?: number;
+  height?: number;
+  /** Made by this server, not uploaded: a browser may show it, whatever its type. */
+  isOwn?: boolean;
+};
 
-type SentText = { phone: string; text: string; code: string; sentTs: string };
+type SentText = { phone: string; text: string; code?: string; sentTs: string };
 type SentMail = { to: string; subject: string; text: string; linkUrl: string; sentTs: string };
 export type Feedback = { household: number; feedback: string; type: number; sentTs: string };
 

@@ -1,50 +1,79 @@
-import { CareSwapSlotType, ChatType, EPostType, EWhenType } from '../../records';
-import { addChat } from '../chats';
-import type { World } from '../world';
+import { CareSwapSlotType, EWhenType } from '../../records';
+import { acceptCareTool, addCareTool, careKinds, type CareKind, type Terms } from '../care';
+import type { Chat, World } from '../world';
+import { communityChat } from './communities';
 import { familyNamed } from './families';
-import { dateIn } from './times';
-import { announce, parent } from './toolPosts';
+import { dateIn, daysAgo } from './times';
+import { parent } from './toolPosts';
+
+const { AFTERNOON, DINNER, LUNCH, MORNING } = EWhenType;
+const { OFFER, REQUEST } = CareSwapSlotType;
 
 export const addCareTools = (world: World) => {
-  const chat = [...world.chats.values()].find(({ topic }) => topic === 'Garden crew')!;
-  const add = (family: string, type: ChatType, post: EPostType, details: string, days: number) => {
+  const garden = [...world.chats.values()].find(({ topic }) => topic === 'Garden crew')!;
+  const actor = (family: string) => {
     const household = familyNamed(world, family);
-    const id = world.nextId();
-    const toolChat = addChat(
-      world,
-      { type, parentTool: id, topic: '', creator: household.id },
-      chat.memberships.map(({ user }) => user),
-    );
-    announce(world, chat, household, post, id, details, dateIn(world, days));
-    return {
-      id,
-      creator: household.id,
-      creatorFamilyMember: parent(household),
-      details,
-      parentGroupChat: chat.id,
-      toolChat: toolChat.id,
-      createdTs: world.clock.stamp(),
-      _nsVersion: world.versions.next(),
-    };
+    return { household, member: parent(household) };
   };
-  const slot = (days: number, slotInDay: EWhenType) => ({
-    id: world.nextId(),
+  const slot = (days: number, slotInDay: EWhenType, optionType?: CareSwapSlotType) => ({
     slotDate: dateIn(world, days),
     slotInDay,
+    optionType,
   });
+  const add = (family: string, kind: CareKind, chat: Chat, terms: Terms, age = 0) => {
+    const { tool } = addCareTool(world, actor(family), kind, chat, terms);
+    if (age > 0) {
+      tool.createdTs = daysAgo(world, age);
+      Object.assign(chat.posts.at(-1)!, { createdTs: tool.createdTs, updatedTs: tool.createdTs });
+    }
+    return tool;
+  };
 
-  const ask = add('Osei', ChatType.CARE_ASK, EPostType.CARE_ASK, 'Nia naps until three', 3);
-  world.careAsks.set(ask.id, { ...ask, slotOptions: [slot(3, EWhenType.AFTERNOON)] });
+  add(
+    'Okonkwo',
+    careKinds.ask,
+    garden,
+    { details: 'A trip to the dentist', slotOptions: [slot(-4, MORNING)] },
+    6,
+  );
 
-  const offer = add('Okonkwo', ChatType.CARE_OFFER, EPostType.CARE_OFFER, 'Two more fit at our table', 6);
-  world.careOffers.set(offer.id, { ...offer, slotOptions: [slot(6, EWhenType.DINNER)] });
+  const gift = add(
+    'Nguyen-Walsh',
+    careKinds.swap,
+    garden,
+    {
+      details: 'Only Maeve, the others are at camp',
+      slotOptions: [slot(9, LUNCH, REQUEST), slot(10, LUNCH, OFFER)],
+    },
+    1,
+  );
+  acceptCareTool(world, actor('Okonkwo'), careKinds.swap, gift.id, [
+    { slotDate: dateIn(world, 9), slotStartTime: '11:30:00', slotEndTime: '14:00:00' },
+  ]);
 
-  const swap = add('Marchetti', ChatType.CARE_SWAP, EPostType.CARE_SWAP, 'We live next to the park', 8);
-  world.careSwaps.set(swap.id, {
-    ...swap,
+  add(
+    'Castillo',
+    careKinds.offer,
+    communityChat(world, 'Sunflowers'),
+    { details: 'We are baking, and have aprons for two', slotOptions: [slot(4, MORNING), slot(11, MORNING)] },
+    2,
+  );
+
+  add('Osei', careKinds.ask, garden, {
+    details: 'Nia naps until three',
+    slotOptions: [slot(-1, AFTERNOON), slot(3, AFTERNOON), slot(5, MORNING)],
+  });
+  add('Okonkwo', careKinds.offer, garden, {
+    details: 'Two more fit at our table',
+    slotOptions: [slot(6, DINNER)],
+  });
+  add('Marchetti', careKinds.swap, garden, {
+    details: 'We live next to the park',
     slotOptions: [
-      { ...slot(7, EWhenType.MORNING), optionType: CareSwapSlotType.REQUEST },
-      { ...slot(8, EWhenType.MORNING), optionType: CareSwapSlotType.OFFER },
+      slot(7, MORNING, REQUEST),
+      slot(9, AFTERNOON, REQUEST),
+      slot(8, MORNING, OFFER),
+      slot(12, DINNER, OFFER),
     ],
   });
 };

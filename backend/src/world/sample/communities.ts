@@ -101,7 +101,7 @@ const addPart = (
         : []),
     ];
     for (const defaultChatSubtype of subtypes) {
-      addChat(
+      const chat = addChat(
         world,
         {
           directory: id,
@@ -112,6 +112,7 @@ const addPart = (
         },
         [],
       );
+      if (defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI) community.reviewChannelId = chat.id;
     }
   }
   for (const child of part.parts ?? []) addPart(world, child, type, id, zipcode);

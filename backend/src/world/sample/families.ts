@@ -1,4 +1,5 @@
 import { drawnPath } from '../../pictures/drawnPath';
+import { cutAddress } from '../../pictures/hexagon';
 import { EDirectoryRole, EUserDataSource, FamilyMemberType } from '../../records';
 import { mediaAddress } from '../files';
 import { addHousehold, joinCommunity } from '../households';
@@ -32,6 +33,7 @@ const { PARENT_LEADER, AI_BUDDY, ADMIN_ROOT, STAFF_ROOT, STAFF_TERMINAL } = EDir
 
 const maplewood = 'Maplewood Elementary';
 const harborLane = 'Harbor Lane Preschool';
+const maplewoodStaff: Role = [STAFF_TERMINAL, 'Staff', maplewood];
 
 const families: SampleFamily[] = [
   {
@@ -301,20 +303,20 @@ const families: SampleFamily[] = [
     name: 'Whitcomb',
     tone: 1,
     adults: ['Ruth'],
-    roles: [[STAFF_ROOT, maplewood]],
+    roles: [[STAFF_ROOT, maplewood], maplewoodStaff],
     also: [['Staff', maplewood]],
   },
   {
     name: 'Arroyo',
     tone: 2,
     adults: ['Inés'],
-    roles: [[STAFF_TERMINAL, 'Sunflowers']],
+    roles: [[STAFF_TERMINAL, 'Sunflowers'], maplewoodStaff],
     also: [['Sunflowers'], ['Staff', maplewood]],
   },
   {
     name: 'Tomlin',
     adults: ['Greg'],
-    roles: [[STAFF_TERMINAL, 'Room 5']],
+    roles: [[STAFF_TERMINAL, 'Room 5'], maplewoodStaff],
     also: [['Room 5'], ['Staff', maplewood]],
   },
   {
@@ -356,7 +358,7 @@ export const addFamily = (world: World, { tone = 0, ...family }: SampleFamily, n
     directory: communityNamed(world, name, root).id,
   }));
   const picture = (id: number) => ({
-    photoUrl: mediaAddress(drawnPath.member(id, tone)),
+    photoUrl: cutAddress(mediaAddress(drawnPath.member(id, tone))),
     originalPhotoUrl: mediaAddress(drawnPath.member(id, tone)),
   });
 

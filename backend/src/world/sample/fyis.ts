@@ -1,44 +1,51 @@
-import { EDirectoryType, EFYISourceType, type CommunityFyi } from '../../records';
-import { lineOf } from '../directories';
+import { EFYISourceType, EPostType, type CommunityFyi } from '../../records';
+import { writePost } from '../chats';
+import { communityOf } from '../directories';
 import { addFyiChat } from '../fyis';
+import { storeCopies, storeFyi } from '../fyiWriting';
 import type { World } from '../world';
-import { communityNamed } from './communities';
+import { communityChat, communityNamed } from './communities';
 import { familyNamed } from './families';
 import { dateIn, dateInMonths, daysAgo } from './times';
-import { addComments, type Comment } from './toolPosts';
+import { addComments, parent, type Comment } from './toolPosts';
 
 type SampleFyi = Partial<CommunityFyi> & Pick<CommunityFyi, 'title' | 'startDate'>;
 
-const storeFyi = (world: World, directory: number, family: string, record: SampleFyi): CommunityFyi => {
-  const id = world.nextId();
-  const fyi = {
-    id,
-    directory,
-    creator: familyNamed(world, family).id,
-    descriptionV2: '',
-    location: '',
-    isDraft: false,
-    isPublished: false,
-    isRejected: false,
-    dedupeKey: `fyi-${id}`,
-    dedupeScope: directory,
-    toolChat: null,
-    parentGroupChat: null,
-    notificationsEnabled: true,
-    sourceType: EFYISourceType.USER_GENERATED,
-    createdTs: daysAgo(world, 15),
-    _nsVersion: world.versions.next(),
-    ...record,
-  };
-  world.fyis.set(id, fyi);
-  return fyi;
-};
+const addedBy = (world: World, family: string) => ({
+  creator: familyNamed(world, family).id,
+  createdTs: daysAgo(world, 15),
+});
 
 export const addFyi = (world: World, community: string, family: string, record: SampleFyi) =>
-  storeFyi(world, communityNamed(world, community).id, family, record);
+  storeFyi(world, { directory: communityNamed(world, community).id, ...addedBy(world, family), ...record });
 
 const talkAbout = (world: World, fyi: CommunityFyi, comments: Comment[]) =>
   addComments(world, addFyiChat(world, fyi, daysAgo(world, 3)), comments);
+
+/** Its post in the community's chat, and a change in its own. */
+const addTraces = (world: World, id: number, community: string) => {
+  const { creator, creatorFamilyMember, title, toolChat } = world.fyis.get(id)!;
+  const author = { fromUser: creator!, fromFamilyMember: creatorFamilyMember };
+  writePost(world, communityChat(world, community), {
+    ...author,
+    type: EPostType.FYI,
+    relatedTool: id,
+    toolMetadata: { description: title ?? '' },
+    createdTs: daysAgo(world, 3),
+  });
+  const createdTs = daysAgo(world, 1.5);
+  writePost(world, world.chats.get(toolChat!)!, {
+    ...author,
+    type: EPostType.FYI_ACTION,
+    fyiAction: {
+      type: 'UPDATED_TIMING',
+      actionUser: creator!,
+      actionFamilyMember: creatorFamilyMember,
+      createdTs,
+    },
+    createdTs,
+  });
+};
 
 const addSchoolFyi = (world: World) => {
   const school = communityNamed(world, 'Maplewood Elementary').id;
@@ -49,21 +56,17 @@ const addSchoolFyi = (world: World) => {
     ],
     'Room 9': [['Zhao', 26, 'I can help at the till after lunch.']],
   };
-  const communities = [...world.directories.values()].filter(
-    ({ id, isMacroDir, directoryType }) =>
-      !isMacroDir && directoryType !== EDirectoryType.ADMIN_ONLY && lineOf(world, id).at(-1)?.id === school,
-  );
+  const copies = storeCopies(world, school, {
+    title: 'Book fair',
+    descriptionV2: 'Every class visits in the morning. Families are welcome after school.',
+    location: 'School library',
+    startDate: dateIn(world, 8),
+    ...addedBy(world, 'Marchetti'),
+  });
 
-  for (const { id, name } of communities) {
-    const copy = storeFyi(world, id, 'Marchetti', {
-      title: 'Book fair',
-      descriptionV2: 'Every class visits in the morning. Families are welcome after school.',
-      location: 'School library',
-      startDate: dateIn(world, 8),
-      dedupeKey: 'book-fair',
-      dedupeScope: school,
-    });
-    if (talk[name]) talkAbout(world, copy, talk[name]);
+  for (const copy of copies) {
+    const comments = talk[communityOf(world, copy.directory).name];
+    if (comments) talkAbout(world, copy, comments);
   }
 };
 
@@ -71,6 +74,7 @@ const addComingWeeks = (world: World) => {
   addFyi(world, 'Sunflowers', 'Lindholm', { title: 'Picture day', startDate: dateIn(world, 4) });
   const earlyRelease = addFyi(world, 'Sunflowers', 'Marchetti', {
     title: 'Early release',
+    creatorFamilyMember: parent(familyNamed(world, 'Marchetti')),
     descriptionV2: 'After-care is open as usual.',
     startDate: dateIn(world, 10),
     startTime: '12:30:00',
@@ -80,6 +84,7 @@ const addComingWeeks = (world: World) => {
     ['Marchetti', 49, 'Yes, half an hour earlier than usual.'],
     ['Castillo', 28, 'We can take two more to the playground until three.'],
   ]);
+  addTraces(world, earlyRelease.id, 'Sunflowers');
   addFyi(world, 'Dolphins', 'Dunne', {
     title: 'Home meet',
     startDate: dateIn(world, 6),

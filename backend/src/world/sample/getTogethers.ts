@@ -3,18 +3,25 @@ import {
   EIrlSubType,
   EPostType,
   EReactionType,
+  EUploadToDirectory,
   EWhenType,
   EWhereType,
   type Availability,
 } from '../../records';
+import { answerAction } from '../answers';
 import { addChat } from '../chats';
+import { timeText } from '../clock';
+import { writeHistory } from '../getTogethers';
 import type { Chat, World } from '../world';
 import { communityChat } from './communities';
 import { familyNamed } from './families';
+import { addSampleFile } from './sampleFile';
 import { dateIn, daysAgo } from './times';
-import { addComments, announce, type Comment } from './toolPosts';
+import { addComments, announce, parent, type Comment } from './toolPosts';
 
 const ids = (world: World, names: string[]) => names.map(name => familyNamed(world, name).id);
+
+type HistoryLine = [daysAgo: number, family: string, action: string, about?: string[]];
 
 type GetTogether = {
   host: string;
@@ -22,13 +29,45 @@ type GetTogether = {
   inChat: Chat;
   joining?: string[];
   declining?: string[];
+  /** What families wrote with their answers, by their names. */
+  notes?: Record<string, string>;
+  /** Besides the creation and the present answers. */
+  history?: HistoryLine[];
   comments?: Comment[];
 } & Partial<Availability> &
   Pick<Availability, 'description' | 'slotDate'>;
 
+const addHistory = (world: World, getTogether: Availability, history: HistoryLine[]) => {
+  const write = (family: number, action: string, createdTs?: string, relatedUsers?: number[]) => {
+    const household = world.households.get(family)!;
+    writeHistory(world, getTogether, { household, member: parent(household) }, action, {
+      createdTs,
+      relatedUsers,
+    });
+  };
+
+  write(getTogether.user, 'CREATED', getTogether.createdTs);
+  for (const { fromUser, type, ts } of getTogether.reactions ?? []) {
+    write(fromUser, answerAction(getTogether, type), timeText(Date.parse(ts) + 1));
+  }
+  for (const [days, family, action, about] of history) {
+    write(familyNamed(world, family).id, action, daysAgo(world, days), about && ids(world, about));
+  }
+};
+
 const addGetTogether = (
   world: World,
-  { host, invited, inChat, joining = [], declining = [], comments = [], ...record }: GetTogether,
+  {
+    host,
+    invited,
+    inChat,
+    joining = [],
+    declining = [],
+    notes = {},
+    history = [],
+    comments = [],
+    ...record
+  }: GetTogether,
 ) => {
   const household = familyNamed(world, host);
   const id = world.nextId();
@@ -39,10 +78,11 @@ const addGetTogether = (
     { type: ChatType.EVENT, parentTool: id, topic: record.description, creator: household.id, createdTs },
     [household.id, ...invitees],
   );
-  const answer = (type: EReactionType) => (fromUser: number) => ({
+  const answer = (type: EReactionType) => (family: string) => ({
     id: world.nextId(),
     type,
-    fromUser,
+    fromUser: familyNamed(world, family).id,
+    comment: notes[family],
     isAuto: false,
     ts: daysAgo(world, 6),
   });
@@ -58,8 +98,8 @@ const addGetTogether = (
     creator: household.id,
     groupChat: inChat.id,
     reactions: [
-      ...ids(world, joining).map(answer(EReactionType.FINGERS_CROSSED)),
-      ...ids(world, declining).map(answer(EReactionType.WAVE)),
+      ...joining.map(answer(EReactionType.FINGERS_CROSSED)),
+      ...declining.map(answer(EReactionType.WAVE)),
     ],
     posts: [],
     toolChat: toolChat.id,
@@ -67,6 +107,7 @@ const addGetTogether = (
     _nsVersion: world.versions.next(),
     ...record,
   });
+  addHistory(world, world.availabilities.get(id)!, history);
   addComments(world, toolChat, comments);
   announce(world, inChat, household, EPostType.EVENT, id, record.description ?? '', record.slotDate);
 };
@@ -78,6 +119,13 @@ export const addGetTogethers = (world: World) => {
     invited: ['Osei', 'Lindholm', 'Okonkwo', 'Castillo', 'Brennan'],
     joining: ['Osei', 'Castillo'],
     declining: ['Lindholm'],
+    notes: { Castillo: 'We’ll be a little late, after swimming.' },
+    history: [
+      [10, 'Lindholm', 'REACTED_FINGERS_CROSSED'],
+      [8, 'Marchetti', 'UPDATED_TIME'],
+      [7, 'Mehta', 'MEMBER_EXITED'],
+      [3, 'Marchetti', 'NAGGED_NOT_REACTED', ['Okonkwo', 'Brennan']],
+    ],
     comments: [['Osei', 27, 'We’ll bring a picnic blanket big enough for everybody.']],
     inChat: sunflowers,
     description: 'Splash pad morning',
@@ -112,5 +160,17 @@ export const addGetTogethers = (world: World) => {
     description: 'Pizza in the park',
     slotDate: dateIn(world, -9),
     slotInDay: EWhenType.DINNER,
+  });
+  addGetTogether(world, {
+    host: 'Marchetti',
+    invited: ['Osei', 'Okonkwo', 'Nguyen-Walsh'],
+    inChat: [...world.chats.values()].find(({ topic }) => topic === 'Garden crew')!,
+    description: 'Planting day',
+    details: 'Gloves and trowels are in the shed. Wear something that may get muddy.',
+    location: 'School garden',
+    photoUrl: addSampleFile(world, EUploadToDirectory.AVAILABILITY, 'sunflower.jpg').url,
+    slotDate: dateIn(world, 12),
+    slotStartTime: '15:00:00',
+    timeToBeConfirmed: true,
   });
 };

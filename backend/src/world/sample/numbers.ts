@@ -12,6 +12,9 @@ export const sampleNumbers = [
   { number: '(200) 300-0041', who: 'imported into "Ladybugs", not set up yet' },
   { number: '(200) 300-0042', who: 'the other adult of that family' },
   { number: '(200) 300-0043', who: 'staff and Quillet buddy, not set up yet' },
+  { number: '(200) 300-0051', who: 'added to "Room 4" yesterday; e-mail address not verified' },
+  { number: '(200) 300-0052', who: 'only in "Room 4", which is complete' },
+  { number: '(200) 300-0053', who: 'only in an alumni community' },
   { number: 'from (200) 300-1000', who: 'the adults of the other families' },
   { number: 'any other', who: 'unknown' },
 ];

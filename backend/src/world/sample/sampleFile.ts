@@ -6,6 +6,8 @@ import { mediaAddress } from '../files';
 import type { World } from '../world';
 
 const types: Record<string, string> = {
+  '.docx': 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  '.html': 'text/html; charset=utf-8',
   '.jpg': 'image/jpeg',
   '.mp4': 'video/mp4',
   '.pdf': 'application/pdf',
@@ -19,6 +21,7 @@ export const addSampleFile = (world: World, folder: string, name: string) => {
   world.files.set(`${folder}/${name}`, {
     type: types[extname(name)] ?? 'application/octet-stream',
     bytes,
+    isOwn: extname(name) === '.html',
     ...size,
   });
 

@@ -1,6 +1,9 @@
+import { historyTexts } from './historyTexts';
+
 /**
  * Texts of the app that its backend can change without a new build. The app
- * brings a default for all but the chat introductions.
+ * brings a default for all but the chat introductions, a get-together's history
+ * and the notification preferences.
  */
 export const catalogue: Record<string, string> = {
   'post.group_chat.community.intro':
@@ -8,6 +11,13 @@ export const catalogue: Record<string, string> = {
   'post.group_chat.announcements.intro': 'News for everyone in <b>{directory}</b>.',
   'post.group_chat.buy_nothing.intro':
     'Give away what your family has outgrown, and ask for what it needs. Only within <b>{directory}</b>, and always for free.',
+  ...historyTexts,
+  'app.notification_preferences.weekly_email.title': 'Weekly email',
+  'app.notification_preferences.weekly_email.desc': 'What is coming up in your communities, once a week',
+  'app.notification_preferences.daily_activity.title': 'Daily activity',
+  'app.notification_preferences.daily_activity.desc': 'A summary of what you missed during the day',
+  'app.notification_preferences.upcoming_events.title': 'Upcoming events',
+  'app.notification_preferences.upcoming_events.desc': 'Reminders a week and a day before an event',
   'app.onboarding.header': 'Sign up for Tandrel',
   'app.onboarding.phone_verify_a': 'Enter the verification code we sent via text',
 };

@@ -1,0 +1,103 @@
+import dayjs from 'dayjs';
+
+import { startTestServer } from './testServer';
+
+const { server, signIn } = startTestServer();
+
+type Family = Awaited<ReturnType<typeof signIn>>;
+type Chat = { id: number; topic: string; posts: { id: number }[] };
+
+let creator: Family, neighbour: Family, third: Family, outsider: Family;
+let garden: number;
+
+const chatsOf = async ({ as }: Family) =>
+  ((await as('GET', '/group_chats')).body.data as { group_chat: Chat }[]).map(({ group_chat: chat }) => chat);
+
+beforeAll(async () => {
+  [creator, neighbour] = [await signIn('0001'), await signIn('0002')];
+  [third, outsider] = [await signIn('0004'), await signIn('0003')];
+  garden = (await chatsOf(creator)).find(({ topic }) => topic === 'Garden crew')!.id;
+});
+afterAll(() => server.close());
+
+const dateIn = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+const slot = (days: number, side?: 'R' | 'O') => ({
+  slot_date: dateIn(days),
+  slot_in_day: 1,
+  option_type: side,
+  label: 'morning',
+});
+const choice = (days: number, id?: number) => ({
+  slot_id: id,
+  slot_date: dateIn(days),
+  slot_start_time: '09:00',
+});
+const create = (kind: string, slots: object[], family = creator) =>
+  family.as('POST', `/care_${kind}s`, {
+    parent_group_chat: garden,
+    details: 'Two kids',
+    slot_options: slots,
+  });
+const postOf = async (id: number) =>
+  (await chatsOf(third)).find(chat => chat.id === garden)?.posts.find(post => post.id === id);
+
+it.each([
+  ['four slots', 'ask', [slot(1), slot(2), slot(3), slot(4)]],
+  ['only past slots', 'offer', [slot(-1)]],
+  ['a swap with nothing to come in return', 'swap', [slot(1, 'R'), slot(-1, 'O')]],
+])('refuses %s, and says why', async (_, kind, slots) => {
+  expect(await create(kind, slots)).toEqual({ status: 400, body: { user_error: expect.any(String) } });
+});
+
+it('lets only the right families act, and only while the tool is open', async () => {
+  const path = `/care_asks/${(await create('ask', [slot(-1), slot(2)])).body.data.id}`;
+  const change = { slot_options: [slot(3)] };
+  const statuses = [
+    await create('ask', [slot(1)], outsider),
+    await outsider.as('POST', `${path}/fulfill`, choice(2)),
+    await neighbour.as('PUT', path, change),
+    await neighbour.as('DELETE', path),
+    await creator.as('POST', `${path}/fulfill`, choice(2)),
+    await neighbour.as('POST', `${path}/fulfill`, choice(-1)),
+    await neighbour.as('POST', `${path}/fulfill`, choice(5)),
+    await neighbour.as('POST', `${path}/fulfill`, choice(2)),
+    await third.as('POST', `${path}/fulfill`, choice(2)),
+    await creator.as('PUT', path, change),
+    await creator.as('DELETE', path),
+    await creator.as('PUT', path, change),
+  ].map(({ status }) => status);
+
+  expect(statuses).toEqual([403, 403, 403, 403, 403, 400, 400, 200, 400, 400, 204, 404]);
+});
+
+it('renews the slots and the expiry of the post with a change', async () => {
+  const { data, parent_post: post } = (await create('offer', [slot(1)])).body;
+  const { body } = await creator.as('PUT', `/care_offers/${data.id}`, { slot_options: [slot(30)] });
+
+  expect(body.data.slot_options).toEqual([{ id: expect.any(Number), slot_date: dateIn(30), slot_in_day: 1 }]);
+  expect(body.data.slot_options[0].id).not.toBe(data.slot_options[0].id);
+  expect(await postOf(post.id)).toMatchObject({
+    tool_metadata: { expiry_ts: expect.stringContaining(dateIn(32)) },
+  });
+});
+
+it('makes a get-together for each side of a swap, and deletes them with it', async () => {
+  const { data, parent_post: post } = (await create('swap', [slot(1, 'R'), slot(2, 'O')])).body;
+  const { body } = await neighbour.as('POST', `/care_swaps/${data.id}/fulfill`, {
+    request: choice(1, data.slot_options[0].id),
+    offer: choice(2, data.slot_options[1].id),
+  });
+  const hostedBy = ({ user }: Family) => ({ user: user.id, creator: user.id, group_chat: data.tool_chat });
+
+  expect(body.availabilities).toMatchObject([
+    { ...hostedBy(neighbour), id: body.data.request_a10y, time_to_be_confirmed: false },
+    { ...hostedBy(creator), id: body.data.offer_a10y, time_to_be_confirmed: true },
+  ]);
+  expect(body.tool_chats).toHaveLength(3);
+  expect(await postOf(post.id)).toMatchObject({ tool_metadata: { fulfilled_by: neighbour.user.id } });
+
+  await creator.as('DELETE', `/care_swaps/${data.id}`);
+  expect((await neighbour.as('GET', `/availabilitys/${body.data.offer_a10y}`)).status).toBe(404);
+  expect((await chatsOf(neighbour)).map(({ id }) => id)).not.toContain(data.tool_chat);
+  expect(await postOf(post.id)).toMatchObject({ related_tool: null });
+});

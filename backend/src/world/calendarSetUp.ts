@@ -1,0 +1,83 @@
+import { forbidden, invalid } from '../refusal';
+import type { Directory } from '../records';
+import { belongsTo, communityOf, lineOf, membersOf, ownDirectory } from './directories';
+import { ownRecordChanged, type Push } from './events';
+import type { Community, Household, World } from './world';
+
+/** The e-mails are a class's or team's, the imports its root's. */
+type SetUpChanges = Partial<
+  Pick<
+    Community,
+    | 'reviewChannelId'
+    | 'firstNewsletterEmail'
+    | 'firstManualNewsletter'
+    | 'hasSomeoneSetupAutoForwarding'
+    | 'isManuallyImportingCsvs'
+    | 'directoryImportedCsvFyis'
+    | 'directoryImportedGoogleCalendarPublicUrl'
+    | 'directoryImportedGoogleCalendarNotificationsEnabled'
+    | 'directoryImportedIcalUrl'
+    | 'directoryImportSkipped'
+  >
+>;
+
+/** Also the phone that acted: no answer holds all that may have changed. */
+const tell = (household: Household): Push => ({ ...ownRecordChanged(household), exceptSender: false });
+
+const areStepsCompleted = (community: Community, root: Community) => {
+  const { firstNewsletterEmail: first, firstManualNewsletter: manual } = community;
+  const link = root.directoryImportedGoogleCalendarPublicUrl || root.directoryImportedIcalUrl;
+  const hasCalendar =
+    (link && !root.isManuallyImportingCsvs) ||
+    root.directoryImportedCsvFyis ||
+    root.directoryImportSkipped ||
+    manual?.isFullyReviewed;
+  const hasFirstEmail = manual ? first?.isProcessed : first?.isFullyReviewed;
+
+  return Boolean(hasCalendar && hasFirstEmail && community.hasSomeoneSetupAutoForwarding);
+};
+
+/** An import at the root can complete the set-up of any community below it. A completed one stays so. */
+export const changeCalendarSetUp = (world: World, changed: Community, changes: SetUpChanges): Push[] => {
+  Object.assign(changed, changes, { _nsVersion: world.versions.next() });
+
+  for (const community of world.directories.values()) {
+    const line = lineOf(world, community.id);
+    if (line.includes(changed) && areStepsCompleted(community, line.at(-1)!)) {
+      Object.assign(community, { isCalendarSetupComplete: true, _nsVersion: changed._nsVersion });
+    }
+  }
+
+  return membersOf(world, changed.id).map(tell);
+};
+
+const ownCommunity = (world: World, household: Household, id: number) => {
+  const community = communityOf(world, id);
+  if (!belongsTo(world, household).has(id)) throw forbidden('The family does not belong to this community.');
+  return community;
+};
+
+type Change = { directory: Directory; pushes: Push[] };
+
+export const markCalendarSetUp = (
+  world: World,
+  household: Household,
+  id: number,
+  mark: 'hasStartedCalendarSetup' | 'hasFinishedCalendarSetup',
+): Change => {
+  const community = ownCommunity(world, household, id);
+  const joined = household.joined.find(({ directory }) => directory === id);
+  if (!joined) throw invalid('A grouping has no calendar to set up.');
+  joined[mark] = true;
+  community._nsVersion = world.versions.next();
+
+  return { directory: ownDirectory(world, household, community), pushes: [tell(household)] };
+};
+
+export const skipImport = (world: World, household: Household, id: number): Change => {
+  const root = ownCommunity(world, household, id);
+  if (root.parentDir !== null) throw invalid('A calendar is imported for the whole school or club.');
+  const pushes = changeCalendarSetUp(world, root, { directoryImportSkipped: true });
+
+  return { directory: ownDirectory(world, household, root), pushes };
+};

@@ -1,0 +1,243 @@
+/** Creating, changing and deleting get-togethers. */
+import { forbidden, invalid, notFound } from '../refusal';
+import {
+  ChatType,
+  EIrlSubType,
+  EPostType,
+  EWhereType,
+  type Availability,
+  type VisibilitySelection,
+} from '../records';
+import { announceTool, expiryAfter, reviseAnnouncement } from './announcements';
+import { addChat, addMembership, chatFor, removeMemberships, type Actor } from './chats';
+import type { Push } from './events';
+import { familiesOf, inviteesOf, writeHistory } from './getTogethers';
+import { areNeighbours } from './profiles';
+import type { Household, World } from './world';
+
+/** What is said of a new get-together. Times are "HH:mm:ss". */
+export type Plan = Omit<Availability, 'id' | 'type' | 'toolChat' | 'reactions' | 'posts' | '_nsVersion'>;
+
+export type PlanChanges = Partial<Omit<Plan, 'user' | 'creator' | 'groupChat'>>;
+
+/** A household is not alerted of what it has done itself. */
+const tell = (
+  families: number[],
+  actionType: Push['event']['actionType'],
+  { id, description }: Availability,
+  { household }: Actor,
+  deed?: string,
+): Push[] => {
+  const event = {
+    actionType,
+    actionAvailabilityId: id,
+    actionUserId: household.id,
+    actionProfileImageUrl: household.profilePhotoUrl ?? undefined,
+  };
+  const alert = deed ? { title: description ?? '', body: `${household.familyName} ${deed}.` } : undefined;
+
+  return [
+    { to: families.filter(family => family !== household.id), event, alert },
+    { to: families.filter(family => family === household.id), event },
+  ];
+};
+
+const metadataOf = ({ description, slotDate }: Availability) => ({
+  description: description ?? '',
+  expiryTs: expiryAfter(slotDate),
+});
+
+// Checks
+
+const requireWhole = ({ description, visibilitySelections, slotInDay, slotStartTime, slotEndTime }: Plan) => {
+  if (!description?.trim()) throw invalid('A get-together needs a title.');
+  if (!visibilitySelections?.length) throw invalid('A get-together needs an invitee.');
+  if (!slotStartTime && !slotInDay) throw invalid('A get-together needs a start time or a part of the day.');
+  if (slotStartTime && slotEndTime && slotEndTime <= slotStartTime) {
+    throw invalid('The end must be later than the start.');
+  }
+};
+
+/** In this machine's time zone. One with only a part of the day can be planned all through its day. */
+const requireFuture = (world: World, { slotDate, slotStartTime }: Plan) => {
+  const start = new Date(`${slotDate}T${slotStartTime ?? '23:59:59'}`);
+  if (start.getTime() < world.clock.now()) throw invalid('The start lies in the past.');
+};
+
+const requireNeighbours = (world: World, household: Household, families: number[]) => {
+  const isNeighbour = (id: number) => {
+    const other = world.households.get(id);
+    return other === household || (other && areNeighbours(world, household, other));
+  };
+  if (!families.every(isNeighbour)) throw forbidden('Get-togethers are for families that share a community.');
+};
+
+const hostedBy = (world: World, household: Household, id: number) => {
+  const getTogether = world.availabilities.get(id);
+  if (!getTogether) throw notFound('get-together');
+  if (getTogether.user !== household.id) throw forbidden('Only the host can change a get-together.');
+  return getTogether;
+};
+
+/** Nobody twice, and never the host. */
+const guestsOf = (host: number, selections: VisibilitySelection[] = []) => [
+  ...new Map(
+    selections
+      .filter(({ user }) => user !== host)
+      .map(selection => [`${selection.user} ${selection.familyMember}`, selection]),
+  ).values(),
+];
+
+// Creating
+
+/** Checks nothing. The host is the creator: with its only invitee as that, no community's feed would list it. */
+export const createGetTogether = (world: World, actor: Actor, plan: Plan) => {
+  const id = world.nextId();
+  const host = plan.user;
+  const hostMember = host === actor.household.id ? actor.member : undefined;
+  const getTogether: Availability = {
+    whereIrl: EWhereType.FOOTLOOSE,
+    irlSubtype: EIrlSubType.FAMILY_GATHERING,
+    timeToBeConfirmed: false,
+    hostFamilyMember: hostMember,
+    creatorFamilyMember: hostMember,
+    ...plan,
+    id,
+    type: 'R',
+    creator: host,
+    reactions: [],
+    posts: [],
+    createdTs: world.clock.stamp(),
+    _nsVersion: world.versions.next(),
+  };
+  getTogether.toolChat = addChat(
+    world,
+    { type: ChatType.EVENT, parentTool: id, topic: plan.description, creator: host },
+    familiesOf(getTogether),
+  ).id;
+  world.availabilities.set(id, getTogether);
+  // Not pushed: the chat comes with the get-together, and no phone knows it before.
+  writeHistory(world, getTogether, actor, 'CREATED');
+
+  const chat = world.chats.get(plan.groupChat ?? 0);
+  const announced =
+    chat &&
+    announceTool(world, chat, actor, {
+      type: EPostType.EVENT,
+      relatedTool: id,
+      toolMetadata: metadataOf(getTogether),
+    });
+
+  return {
+    getTogether,
+    parentPost: announced?.parentPost,
+    pushes: [
+      ...tell([host], 'availability-created', getTogether, actor, 'made you the host'),
+      ...tell(
+        [...new Set(inviteesOf(getTogether))],
+        'availability-created',
+        getTogether,
+        actor,
+        'invited you',
+      ),
+      ...(announced ? [announced.push] : []),
+    ],
+  };
+};
+
+export const proposeGetTogether = (world: World, actor: Actor, proposal: Plan) => {
+  const { household } = actor;
+  const guests = guestsOf(proposal.user, proposal.visibilitySelections);
+  const plan = {
+    ...proposal,
+    visibilitySelections: guests,
+    ...(proposal.slotStartTime && { slotInDay: null }),
+  };
+  requireWhole(plan);
+  requireFuture(world, plan);
+  const families = [plan.user, ...guests.map(({ user }) => user)];
+  requireNeighbours(world, household, families);
+  if (plan.groupChat) chatFor(world, household, plan.groupChat);
+  // Whoever hands the host's role over is invited.
+  if (!families.includes(household.id)) guests.push({ user: household.id });
+
+  return createGetTogether(world, actor, plan);
+};
+
+// Changing
+
+/** In the order in which the name of a history post lists them. */
+const aspects = [
+  { code: 'LOCATION', name: 'place', fields: ['location'] },
+  { code: 'DESC', name: 'details', fields: ['description', 'details'] },
+  { code: 'TIME', name: 'time', fields: ['slotDate', 'slotInDay', 'slotStartTime', 'slotEndTime'] },
+] as const;
+
+const namesInAlert = new Intl.ListFormat('en');
+
+export const changeGetTogether = (world: World, actor: Actor, id: number, changes: PlanChanges) => {
+  const before = hostedBy(world, actor.household, id);
+  const after = { ...before, ...changes, ...(changes.slotStartTime && { slotInDay: null }) };
+  after.visibilitySelections = guestsOf(after.user, after.visibilitySelections);
+  // An empty text says the same as none.
+  const differs = (field: keyof Plan) => (before[field] || null) !== (after[field] || null);
+  const [present, wanted] = [familiesOf(before), familiesOf(after)];
+  const staying = present.filter(family => wanted.includes(family));
+  const removed = present.filter(family => !wanted.includes(family));
+  const added = wanted.filter(family => !present.includes(family));
+
+  requireWhole(after);
+  // One that is running can still get guests.
+  if (differs('slotDate') || differs('slotStartTime')) requireFuture(world, after);
+  requireNeighbours(world, actor.household, added);
+
+  after.reactions = after.reactions?.filter(({ fromUser }) => !removed.includes(fromUser));
+  after._nsVersion = world.versions.next();
+  world.availabilities.set(id, after);
+
+  const chat = world.chats.get(after.toolChat ?? 0);
+  if (chat) {
+    chat.topic = after.description;
+    removeMemberships(world, chat, removed);
+  }
+  const changed = aspects.filter(({ fields }) => fields.some(differs));
+  const history =
+    changed.length > 0
+      ? writeHistory(world, after, actor, `UPDATED_${changed.map(({ code }) => code).join('_AND_')}`)
+      : [];
+  // After the history post, of which they would hear before they have its chat.
+  if (chat) for (const family of added) addMembership(world, chat, family);
+
+  let deed: string | undefined;
+  if (before.timeToBeConfirmed && !after.timeToBeConfirmed) deed = 'confirmed the time';
+  if (changed.length > 0) deed = `changed the ${namesInAlert.format(changed.map(({ name }) => name))}`;
+
+  return [
+    ...tell(staying, 'availability-updated', after, actor, deed),
+    ...tell(added, 'availability-created', after, actor, 'invited you'),
+    ...tell(removed, 'availability-deleted', after, actor),
+    ...history,
+    ...(differs('description') || differs('slotDate')
+      ? reviseAnnouncement(world, after.groupChat, id, { toolMetadata: metadataOf(after) })
+      : []),
+  ];
+};
+
+// Deleting
+
+/** Checks nothing and alerts nobody. The post that announced it stays, and names none from then on. */
+export const removeGetTogether = (world: World, actor: Actor, getTogether: Availability): Push[] => {
+  const { id, toolChat, groupChat } = getTogether;
+  world.availabilities.delete(id);
+  world.chats.delete(toolChat ?? 0);
+  // The lists that lack it have to be newer than those that held it.
+  world.versions.next();
+
+  return [
+    ...tell(familiesOf(getTogether), 'availability-deleted', getTogether, actor),
+    ...reviseAnnouncement(world, groupChat, id, { relatedTool: null }),
+  ];
+};
+
+export const cancelGetTogether = (world: World, actor: Actor, id: number) =>
+  removeGetTogether(world, actor, hostedBy(world, actor.household, id));
