@@ -63,6 +63,8 @@ export const settings = {
   userGuide: `${developmentBackend}/help/user-guide`,
   forwardEmailsHelp: `${developmentBackend}/help/forward-emails`,
   assistantVideo: `${developmentBackend}/help/quillet-video`,
+  /** Where a Quillet buddy books a call with the team. */
+  bookingPage: `${developmentBackend}/help/book-a-call`,
   referralForm: `${developmentBackend}/help/refer`,
 
   // Links of the attribution service

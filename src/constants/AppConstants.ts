@@ -35,6 +35,7 @@ export const AppConstants = {
   MAX_DAILY_RECURRING_EVENT_FREQUENCY: 30,
   MAX_WEEKLY_RECURRING_EVENT_FREQUENCY: 4,
 
+  FEEDBACK_EMAIL: settings.feedbackEmail,
   PRIVACY_POLICY_URL: settings.privacyPolicy,
 
   form: { SLOT_SELECTION_DAYS: 90 },

@@ -1,5 +1,5 @@
 import type { PseudoDirectory } from '../types';
-import { EAdditionalDirectoryIDs } from './codes';
+import { EAdditionalDirectoryIDs, type EDirectoryType } from './codes';
 
 export const allDirectories: PseudoDirectory = {
   id: EAdditionalDirectoryIDs.ALL_GROUPS,
@@ -44,3 +44,15 @@ export const elementaryGrades = [
   '7th grade',
   '8th grade',
 ] as const;
+
+/** The kinds of root that have a tree below them. */
+export type StructuredDirectoryType =
+  EDirectoryType.PRESCHOOL | EDirectoryType.ELEMENTARY | EDirectoryType.TEAM;
+
+export enum ECommunitySheetMode {
+  ADD_TERMINAL,
+  ADD_MACRO,
+  EDIT_TERMINAL,
+  EDIT_MACRO,
+  EDIT_ROOT,
+}

@@ -55,8 +55,10 @@ export {
   allArchivedChats,
   allDirectories,
   communityWideChats,
+  ECommunitySheetMode,
   elementaryGrades,
   nonCommunityWideChats,
+  type StructuredDirectoryType,
 } from './directories';
 export { ERROR_CODES } from './errorCodes';
 export { FeedFilter, type FeedFilterEntry } from './feedFilter';

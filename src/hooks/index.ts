@@ -1,6 +1,7 @@
 export { TimeHook } from './TimeHook';
 export { useAppState } from './useAppState';
 export { useDidUpdate } from './useDidUpdate';
+export { useDismissableNux } from './useDismissableNux';
 export { useErrorDelay } from './useErrorDelay';
 export { defaultMaxLines, useInputHeight } from './useInputHeight';
 export { useKeyboard } from './useKeyboard';

@@ -17,8 +17,8 @@ import type { ServiceSubscription } from './ServiceSubscription';
 const checkNotificationPermission =
   (user: Pick<User, 'id' | 'directories'>): AppThunk<Promise<Permission>> =>
   async (dispatch, getState) => {
-    const stored = select.permissions.notifications(getState());
     const permission = await PermissionService.requestPushPermission();
+    const stored = select.permissions.notifications(getState());
 
     if (permission.rawValue !== stored.rawValue) {
       dispatch(PermissionAction.updateSomePermissions({ notifications: permission }));

@@ -73,6 +73,9 @@ declare global {
 
 const preparedAnswers: Partial<StandIns> = globalThis.tandrelStandIns;
 
+/** A phone keeps this answer from one run to the next. */
+export const PUSH_ALLOWED_KEY = 'push-allowed';
+
 export const linkListeners = createListeners<string>();
 export const notificationListeners = createListeners<PushMessage>();
 export const referralListeners = createListeners<OpenReport>();
@@ -103,7 +106,7 @@ export const standIns: StandIns = {
   referralAtStart: {},
   firstReferral: {},
   permissions: { contacts: 'denied', contactsWriting: 'denied', camera: 'denied', photoLibrary: 'denied' },
-  pushAuthorization: 'not-determined',
+  pushAuthorization: globalThis.sessionStorage?.getItem(PUSH_ALLOWED_KEY) ? 'authorized' : 'not-determined',
   contacts: sampleAddressBook,
   mailApps: [{ id: 'gmail', title: 'Gmail' }],
   alertAnswer: null,

@@ -11,10 +11,10 @@ export {
 } from './HalfSheetsManager';
 export { invitationQuestion } from './invitationQuestion';
 export { LinkingService } from './LinkingService';
+export { type CardLoaders, connectCards, getCardComponent } from './namedCards';
 export { type CurrentRoute, getFlowName, isShowing, navigation, type ScreenNavigation } from './navigation';
 export { navigationRef } from './navigationRef';
 export { openLink, openMailClientPicker } from './openLink';
-export { openNearestScreen } from './openNearestScreen';
 export type * from './privateRouteParams';
 export { returnToScreen } from './returnToScreen';
 export {
@@ -37,10 +37,9 @@ export {
 export { StackUtil } from './StackUtil';
 export { TAB_BAR_HEIGHT, useTabBarHeight } from './tabBar';
 export { useBackButtonHandler } from './useBackButtonHandler';
-export { useCloseScreens } from './useCloseScreens';
+export { useCloseFlow, useCloseScreens } from './useCloseScreens';
 export { useCurrentRoute } from './useCurrentRoute';
 export { type SheetOpening, useDetailSheet } from './useDetailSheet';
-export { useHasScreen } from './useHasScreen';
 export { useInputAutoFocus } from './useInputAutoFocus';
 export { useKeyboardSoftInput } from './useKeyboardSoftInput';
 export { NAVIGATION_PERSISTENCE_KEY, useNavigationPersistence } from './useNavigationPersistence';

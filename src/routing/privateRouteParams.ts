@@ -1,7 +1,24 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
-import type { EDirectoryType, EIrlSubType, FeedFilterEntry, RouteConstants } from '../constants';
-import type { Contact, Directory, KnownUser, PseudoDirectory, VisibilitySelection } from '../types';
+import type {
+  ECommunitySheetMode,
+  EIrlSubType,
+  EDirectoryType,
+  EWhereType,
+  FeedFilterEntry,
+  RouteConstants,
+  StructuredDirectoryType,
+} from '../constants';
+import type { AcceptedSlot } from '../services';
+import type { Community } from '../store/model';
+import type {
+  Contact,
+  Directory,
+  FamilyMember,
+  KnownUser,
+  PseudoDirectory,
+  VisibilitySelection,
+} from '../types';
 import type { ScreenNavigation } from './navigation';
 
 type Routes = typeof RouteConstants.private;
@@ -20,7 +37,7 @@ export type TabRouteParams = {
     | undefined;
   [RouteConstants.private.PLUS_BUTTON_FAKE_TAB]: undefined;
   [RouteConstants.private.GROUP_CHAT_LIST]: undefined;
-  [RouteConstants.private.PROFILE]: { isSelfUser: true };
+  [RouteConstants.private.PROFILE]: { isSelfUser: true; selectedMemberId?: number };
 };
 
 type ChatRouteParams = {
@@ -31,8 +48,32 @@ type ChatRouteParams = {
 
 type ChatSettingsParams = { chatId: number; directoryId?: number };
 
+/** The household ("F"), or the child that a playdate is for. */
+export type EventFor = { id: number; name?: string | null; photoUrl?: string | null; type: string };
+
+/** A get-together that is being planned, as its steps hand it on. Times are "HH:mm". */
+export type EventData = {
+  type: 'R';
+  whereIrl: EWhereType;
+  irlSubtype: EIrlSubType;
+  slotDate: string;
+  slotStartTime: string;
+  slotEndTime?: string;
+  timeToBeConfirmed: boolean;
+  /** The title. */
+  description: string;
+  details: string;
+  location: string;
+  visibilitySelections: VisibilitySelection[];
+  groupChat?: number;
+  familyMember?: number;
+};
+
 type WhoWithParams = {
   visibilitySelections?: VisibilitySelection[];
+  eventData?: EventData;
+  /** The child that a playdate is for. */
+  goingOpenMember?: EventFor;
   /** The get-together whose invitees are changed; absent while a new one is planned. */
   a10yId?: number;
   isChildPlayDate?: boolean;
@@ -69,7 +110,12 @@ type DirectorySelectionParams = {
   showBackButton?: boolean;
 };
 
-type FyiFormParams = { fyiId?: number; directoryId?: number };
+type FyiFormParams = {
+  fyiId?: number;
+  directoryId?: number;
+  /** What the comparison of two descriptions hands back. */
+  defaultValues?: { descriptionV2: string };
+};
 
 type ProfileEntryFormParams = { rootDirectoryId: number; directoryId: number; directoryProfileId: number };
 
@@ -90,6 +136,16 @@ export type SwapFlowParams = Record<
   Routes['CARE_SWAP_SLOTS' | 'SWAP_OFFER_SLOTS' | 'CARE_SWAP_DETAILS' | 'SWAP_REVIEW'],
   { groupChatId?: number; careSwapId?: number } | undefined
 >;
+
+/** What was chosen on the steps before travels in the params; nothing is stored before the last step. */
+export type SwapAcceptanceParams = {
+  [RouteConstants.private.CARE_SWAP_GIVE]: { careSwapId: number };
+  [RouteConstants.private.CARE_SWAP_RECEIVE]: { careSwapId: number; data: AcceptedSlot };
+  [RouteConstants.private.CARE_SWAP_REVIEW]: {
+    careSwapId: number;
+    data: { requestData: AcceptedSlot; offerData: AcceptedSlot | null };
+  };
+};
 
 /** The tabs and every screen that opens over them. */
 export type PrivateRouteParams = {
@@ -120,6 +176,7 @@ export type PrivateRouteParams = {
   [RouteConstants.private.CARE_SWAP_MESSAGES]: ChatRouteParams & { swapId: number };
   [RouteConstants.private.CARE_ASK_ACCEPTANCE]: { careAskId: number };
   [RouteConstants.private.CARE_OFFER_ACCEPTANCE]: { offerId: number };
+  [RouteConstants.private.SWAP_ACCEPTANCE_STACK]: NavigatorScreenParams<SwapAcceptanceParams>;
 
   // Directories
   [RouteConstants.private.DIRECTORY_SELECTION]: DirectorySelectionParams;
@@ -139,8 +196,27 @@ export type PrivateRouteParams = {
   [RouteConstants.private.NEW_COMMUNITY_PREVIEW]: { isClosable?: boolean } | undefined;
   [RouteConstants.private.NEW_COMMUNITY_STRUCTURE]: NewCommunityParams & {
     name: string;
-    type: EDirectoryType;
+    type: StructuredDirectoryType;
   };
+  [RouteConstants.private.NEW_COMMUNITY_SELECTION]: NewCommunityParams & {
+    /** The named nodes, parents before their children. */
+    communityStructureAsArray: Community[];
+  };
+  [RouteConstants.private.COMMUNITY_DETAILS]: {
+    /** The names of the node's siblings. */
+    reservedCommunityNames: (string | undefined)[];
+  } & (
+    | {
+        mode: ECommunitySheetMode.ADD_TERMINAL | ECommunitySheetMode.ADD_MACRO;
+        parentDir: number;
+        type: EDirectoryType;
+      }
+    | {
+        mode:
+          ECommunitySheetMode.EDIT_TERMINAL | ECommunitySheetMode.EDIT_MACRO | ECommunitySheetMode.EDIT_ROOT;
+        directoryId: number;
+      }
+  );
   [RouteConstants.private.MANAGE_COMMUNITY_STRUCTURE]: { rootId: number };
   [RouteConstants.private.DIRECTORY_PROFILE]: { directoryId: number; defaultSelectedDirectoryId?: number };
   [RouteConstants.private.DIRECTORY_PROFILE_LINK_FORM]: ProfileEntryFormParams & { linkId?: number };
@@ -156,14 +232,14 @@ export type PrivateRouteParams = {
   // Get-togethers
   [RouteConstants.private.CHAT_BASED_EVENT_CREATION]:
     | {
-        /** The household ("F"), or the child that a playdate is for. */
-        eventFor?: { id: number; name?: string | null; photoUrl?: string | null; type: string };
+        eventFor?: EventFor;
         groupChatId?: number;
         irlSubtype?: EIrlSubType;
       }
     | undefined;
   [RouteConstants.private.CHAT_BASED_EVENT_WHO_WITH]: WhoWithParams;
   [RouteConstants.private.EVENT_WHO_WITH_SLIDE_FROM_RIGHT]: WhoWithParams;
+  [RouteConstants.private.EVENT_REVIEW]: { a10yPayload: EventData };
   [RouteConstants.private.SEARCH_PAGE]: {
     title: string;
     subtitle?: string;
@@ -174,7 +250,7 @@ export type PrivateRouteParams = {
   [RouteConstants.private.EDIT_EVENT]: { eventId: number };
 
   // Profile
-  [RouteConstants.private.FRIEND_PROFILE]: { userId: number };
+  [RouteConstants.private.FRIEND_PROFILE]: { userId: number; selectedMemberId?: number };
   [RouteConstants.private.FAMILY_MEMBER_FORM]: { id: number };
   [RouteConstants.private.CHILD_MEMBER_FORM]: { id: number };
   [RouteConstants.private.ADULT_MEMBER_FORM]: { id: number };
@@ -182,7 +258,13 @@ export type PrivateRouteParams = {
     { from?: string; preSelectedDirectory?: number } | undefined;
   [RouteConstants.private.ADD_ADULT_MEMBER_FORM]: { from?: string } | undefined;
   [RouteConstants.private.MANAGE_CHILD_GROUP]: { directoryId: number };
-  [RouteConstants.private.MANAGE_CHILD_GROUPS]: undefined;
+  [RouteConstants.private.MANAGE_CHILD_GROUPS]: {
+    id?: number;
+    data: { name: string };
+    /** The child to create. */
+    familyMember: Partial<FamilyMember> & Pick<FamilyMember, 'type'>;
+    familyMemberPhoto?: { uri: string };
+  };
   [RouteConstants.private.NOTIFICATION_PREFERENCES]: undefined;
   [RouteConstants.private.FEEDBACK_SHEET]: undefined;
 };

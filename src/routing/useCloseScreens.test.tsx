@@ -61,3 +61,27 @@ it('closes a screen and the one beneath it only once', () => {
 
   expect(open()).toEqual(['tabs', 'list', 'profile']);
 });
+
+it('takes a whole flow away with its first step, and not what lies above the flow', () => {
+  const Flow = () => (
+    <Stack.Navigator>
+      <Stack.Screen name="first" component={Chat} />
+      <Stack.Screen name="second" component={Plain} />
+    </Stack.Navigator>
+  );
+  const flow = { name: 'flow', state: { routes: [{ name: 'first' }, { name: 'second' }] } };
+  const withFlow = (hasChat: boolean) => (
+    <HasChat value={hasChat}>
+      <NavigationContainer ref={ref} initialState={{ routes: [{ name: 'tabs' }, flow, { name: 'profile' }] }}>
+        <Stack.Navigator>
+          <Stack.Screen name="tabs" component={Plain} />
+          <Stack.Screen name="flow" component={Flow} />
+          <Stack.Screen name="profile" component={Plain} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </HasChat>
+  );
+  render(withFlow(true)).rerender(withFlow(false));
+
+  expect(open()).toEqual(['tabs', 'profile']);
+});

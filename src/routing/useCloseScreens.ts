@@ -1,20 +1,37 @@
 import { NavigationRouteContext, StackActions, useNavigation } from '@react-navigation/native';
 import { use } from 'react';
 
+/** Gives a way to close the flow of the calling step, with all its steps and without what has opened above it. */
+export const useCloseFlow = () => {
+  const navigation = useNavigation();
+
+  return () => {
+    // It speaks for the flow's own screen in the stack around it, and so names that as the one to go.
+    const flow = navigation.getParent();
+    const around = flow?.getState();
+
+    if (around?.type === 'stack' && around.index > 0) {
+      flow?.dispatch({ ...StackActions.pop(), target: around.key });
+    }
+  };
+};
+
 /**
  * Gives a way to close the calling screen and, with a count above one, those beneath it. Unlike going back it
  * never hits another screen: not when one has opened above meanwhile, nor when this one has closed already.
  */
 export const useCloseScreens = () => {
   const navigation = useNavigation();
+  const closeFlow = useCloseFlow();
   const source = use(NavigationRouteContext)?.key;
 
   return (count = 1) => {
     const stack = source ? navigation.getState() : undefined;
-    const place = stack?.type === 'stack' ? stack.routes.findIndex(({ key }) => key === source) : 0;
+    if (stack?.type !== 'stack') return navigation.goBack();
+    const place = stack.routes.findIndex(({ key }) => key === source);
 
-    if (place > 0) navigation.dispatch({ ...StackActions.pop(count), source, target: stack?.key });
+    if (place > 0) navigation.dispatch({ ...StackActions.pop(count), source, target: stack.key });
     // The first screen of a flow leaves with its flow.
-    else if (place === 0) navigation.goBack();
+    else if (place === 0) closeFlow();
   };
 };

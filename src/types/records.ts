@@ -59,6 +59,9 @@ export type Directory = {
   newsletterEmailAlias?: Maybe<string>;
   /** A picture of the community's grid of families. */
   directoryTabSnapshotUrl?: Maybe<string>;
+  /** Set when the community's FYIs are published as a calendar, which the next two links subscribe to. */
+  directoryGoogleCalendarPublicUrl?: Maybe<string>;
+  directoryGoogleCalendarIcalPublicUrl?: Maybe<string>;
   directoryGoogleCalendarShareableLink?: Maybe<string>;
   /** The chat in which the buddies review what Quillet drafted. */
   reviewChannelId?: Maybe<number>;
@@ -75,6 +78,7 @@ export type Directory = {
   isManuallyImportingCsvs?: boolean;
   directoryImportedCsvFyis?: boolean;
   directoryImportedGoogleCalendarPublicUrl?: Maybe<string>;
+  directoryImportedGoogleCalendarNotificationsEnabled?: boolean;
   directoryImportedIcalUrl?: Maybe<string>;
   directoryImportSkipped?: boolean;
   directoryProfileEnabled?: boolean;

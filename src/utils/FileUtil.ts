@@ -25,7 +25,8 @@ const mimeTypes: Readonly<Record<string, string>> = {
 };
 
 /** What a parent can add as a file. */
-const documentTypes = ['pdf', 'doc', 'docx', 'xls', 'xlsx'].flatMap(extension => mimeTypes[extension] ?? []);
+const documentExtensions = ['pdf', 'doc', 'docx', 'xls', 'xlsx'];
+const documentTypes = documentExtensions.flatMap(extension => mimeTypes[extension] ?? []);
 
 type FileInfo = { fileName: string; mimeType: string; imageData: Blob };
 
@@ -61,6 +62,9 @@ const getNameOfAddress = (url: string) => {
 /** As it is written; the whole name when it has no dot. */
 const getExtension = (name: string) => name.replace(/^.*\./s, '');
 
+const isDocument = (url: string) =>
+  documentExtensions.includes(getExtension(getNameOfAddress(url)).toLowerCase());
+
 const units = ['KB', 'MB', 'GB', 'TB'];
 
 const formatSize = (kilobytes: number) => {
@@ -79,5 +83,6 @@ export const FileUtil = {
   getImageInfo: getFileInfo,
   getNameOfAddress,
   getExtension,
+  isDocument,
   formatSize,
 };

@@ -82,17 +82,20 @@ export const directoryInfoFileFormValidationSchema = object({
 });
 
 export const directoryInfoLinkFormValidationSchema = directoryInfoFileFormValidationSchema.shape({
-  url: URL('Enter a valid URL').required(),
+  url: URL('Enter a valid URL').required('Enter a valid URL'),
 });
 
-const isCalendar = (text: string): boolean => {
-  if (!text) {
-    return true;
-  }
+/** The id in a calendar's link, or a typed one without its brackets. */
+export const toCalendarId = (entered: string): string | undefined => {
+  const text = entered.trim();
 
-  return UrlUtil.isGCalUrl(text)
-    ? !!UrlUtil.extractCalendarIdFromUrl(text)
-    : patternEmail.test(UrlUtil.extractCalendarId(text));
+  return UrlUtil.isGCalUrl(text) ? UrlUtil.extractCalendarIdFromUrl(text) : UrlUtil.extractCalendarId(text);
+};
+
+const isCalendar = (text: string): boolean => {
+  const id = toCalendarId(text ?? '');
+
+  return !text || (!!id && (UrlUtil.isGCalUrl(text.trim()) || patternEmail.test(id)));
 };
 
 export const importGoogleCalendarSchema = object({

@@ -33,14 +33,15 @@ const endTimeFailure = ({ startDate, endDate, startTime, endTime }: Times): stri
 };
 
 /** A day free of clock time and time zone, as the recurrence rule counts in UTC. */
-const day = (value: Date): Date => new Date(Date.UTC(value.getFullYear(), value.getMonth(), value.getDate()));
+export const toRuleDay = (value: Date): Date =>
+  new Date(Date.UTC(value.getFullYear(), value.getMonth(), value.getDate()));
 
 const countFailure = (first: Date, last: Date, interval: number, frequency: number): string | undefined => {
   const limit =
     frequency === RRule.DAILY
       ? AppConstants.MAX_DAILY_RECURRING_EVENT_COUNT
       : AppConstants.MAX_WEEKLY_RECURRING_EVENT_COUNT;
-  const rule = new RRule({ freq: frequency, interval, dtstart: day(first), until: day(last) });
+  const rule = new RRule({ freq: frequency, interval, dtstart: toRuleDay(first), until: toRuleDay(last) });
   // One more than allowed is enough to know.
   const count = rule.all((_date, index) => index <= limit).length;
 

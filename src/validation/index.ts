@@ -23,6 +23,7 @@ export {
   RootDirectoryValidationSchema,
   subscribeToTandrelCalendarSchema,
   TerminalDirectoryValidationSchema,
+  toCalendarId,
 } from './communityForms';
 export {
   ArrayCoreValidator,
@@ -39,7 +40,7 @@ export {
   childNameValidationSchema,
   editFamilyFormValidatorSchema,
 } from './familyForms';
-export { fyiValidationSchema } from './fyiForm';
+export { fyiValidationSchema, toRuleDay } from './fyiForm';
 export { getAllErrors } from './getAllErrors';
 export {
   availabilityCreationValidationSchema,
@@ -56,3 +57,4 @@ export {
 } from './getTogetherForms';
 export { patternEmail } from './patternEmail';
 export { textValidatorCreator } from './textValidator';
+export { isEarlierMinute } from './times';

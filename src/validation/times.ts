@@ -1,5 +1,8 @@
-import dayjs from 'dayjs';
+const toMinuteOfDay = (time: Date) => time.getHours() * 60 + time.getMinutes();
 
-/** Pickers choose minutes; the seconds come from whenever they were opened. */
+/**
+ * Compares two times of day. Pickers choose hour and minute; the day and the seconds come from
+ * whenever they were opened, and mean nothing.
+ */
 export const isEarlierMinute = (first: Date, second: Date): boolean =>
-  dayjs(first).isBefore(second, 'minute');
+  toMinuteOfDay(first) < toMinuteOfDay(second);

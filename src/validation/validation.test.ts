@@ -244,6 +244,12 @@ describe('forms', () => {
       { endTime: 'End time should be after start time' },
     ],
     [
+      'an end that lies past midnight',
+      fyiValidationSchema,
+      { ...fyi, startTime: day(1, '23:45'), endTime: day(2, '00:15') },
+      { endTime: 'End time should be after start time' },
+    ],
+    [
       '90 days',
       fyiValidationSchema,
       { ...daily, startDate: day(1, '14:00'), recurrenceEndDate: day(90) },

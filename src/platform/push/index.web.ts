@@ -1,4 +1,4 @@
-import { notificationListeners, standIns } from '../standIns';
+import { notificationListeners, PUSH_ALLOWED_KEY, standIns } from '../standIns';
 import type { PushMessaging, PushSettings } from './contract';
 
 export type * from './contract';
@@ -19,6 +19,7 @@ export const push: PushMessaging = {
   request: async () => {
     if (standIns.pushAuthorization === 'not-determined') {
       standIns.pushAuthorization = 'authorized';
+      globalThis.sessionStorage?.setItem(PUSH_ALLOWED_KEY, 'yes');
     }
 
     return settings();

@@ -3,7 +3,7 @@ import type { CommunityFyi, ItemEnvelope } from '../../types';
 import { batch } from '../batch';
 import { maybeUpdateVersionedState, type ResolvedFyi } from '../model';
 import { select } from '../selectors';
-import { communityFyiSlice } from '../slices';
+import { communityFyiSlice, groupChatSlice } from '../slices';
 import type { AppThunk } from '../types';
 import { AppStateAction } from './AppStateAction';
 import { viewKeyOf } from './chatPosts';
@@ -105,20 +105,23 @@ export const CommunityFyiAction = {
 
   /** Publishes a forwarded e-mail with all its drafts that nobody has reviewed. */
   publishEmail:
-    (emailKey: string): AppThunk<Promise<void>> =>
+    (emailId: number): AppThunk<Promise<void>> =>
     async dispatch => {
-      await BackendService.publishEmail(emailKey);
+      await BackendService.publishEmail(emailId);
       await dispatch(refreshQuietly());
     },
 
   /** Discards those drafts; the e-mail itself is published unless it is to be deleted too. */
   discardEmailBatch:
-    (emailKey: string, chatId: number, deleteEmail: boolean): AppThunk<Promise<void>> =>
+    (emailId: number, chatId: number, deleteEmail: boolean): AppThunk<Promise<void>> =>
     async dispatch => {
-      await BackendService.discardFyiBatch(emailKey, deleteEmail);
+      await BackendService.discardFyiBatch(emailId, deleteEmail);
       if (deleteEmail) {
+        batch(() => {
+          dispatch(groupChatSlice.actions.removeEmailPost({ groupChatId: chatId, emailId }));
+          dispatch(AppStateAction.removeChatViewPaginationData(viewKeyOf(chatId)));
+        });
         await dispatch(GroupChatAction.fetchChat(chatId)).catch(reportQuietly(dispatch));
-        dispatch(AppStateAction.removeChatViewPaginationData(viewKeyOf(chatId)));
       }
       await dispatch(refreshQuietly());
     },

@@ -106,10 +106,26 @@ export const DirectoryAction = {
       const root = await BackendService.setupDirectoryStructure(structure);
       await dispatch(reloadUser());
 
-      return root as DirectoryNotPartOf;
+      return root;
     },
 
-  resetJoinLink: (directoryId: number) => store(() => BackendService.resetDirectoryInviteLink(directoryId)),
+  /** The answer has the shape of a joined directory also for an administrator who has not joined it. */
+  resetJoinLink:
+    (directoryId: number): AppThunk<Promise<Directory>> =>
+    async (dispatch, getState) => {
+      const answer = await BackendService.resetDirectoryInviteLink(directoryId);
+      const notJoined = select.selfUser
+        .data(getState())
+        .directoriesNotPartOf?.find(({ id }) => id === directoryId);
+
+      dispatch(
+        notJoined
+          ? addOrUpdateNotPartOfDirectory({ ...notJoined, directoryInviteLink: answer.directoryInviteLink })
+          : addOrUpdateDirectory(answer),
+      );
+
+      return answer;
+    },
 
   setHasStartedCalendarSetup: (directoryId: number) =>
     storeSilently(() => BackendService.setHasStartedCalendarSetup(directoryId)),
@@ -127,6 +143,12 @@ export const DirectoryAction = {
 
       return BackendService.setDirectoryTabSnapshot(directoryId, storedName);
     }),
+
+  /** Resolves with the stored name, for the entry that is added afterwards. */
+  uploadProfileFile:
+    (profileId: number, localFile: string): AppThunk<Promise<string>> =>
+    () =>
+      BackendService.uploadFile(localFile, `${EUploadToDirectory.DIRECTORY_PROFILE}/${profileId}`),
 
   // The links and files of a root's profile; each call answers the whole root.
 

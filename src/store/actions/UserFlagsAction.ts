@@ -32,6 +32,7 @@ export const UserFlagsAction = {
   incrementCareOfferOnboardingNumShown: increment('careOfferOnboardingNumShown'),
   incrementCareSwapOnboardingNumShown: increment('careSwapOnboardingNumShown'),
   incrementFyiFaqNuxDismissCount: increment('communityFyiFaqNumShown'),
+  incrementDismissedVerifyEmailBannerNumShown: increment('dismissedVerifyEmailBannerNumShown'),
   incrementFinalReviewConfirmationNumShown: increment('finalReviewConfirmationNumShown'),
 
   toggleHistoryFlag: (): AppThunk<Promise<void>> => (dispatch, getState) =>

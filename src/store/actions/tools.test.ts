@@ -214,7 +214,7 @@ describe('FYIs', () => {
     jest.spyOn(BackendService, 'discardFyiBatch').mockResolvedValue();
     jest.spyOn(BackendService, 'getCommunityFyis').mockRejectedValue(lost);
     jest.spyOn(BackendService, 'getGroupChat').mockRejectedValue(lost);
-    await store.dispatch(CommunityFyiAction.discardEmailBatch('mail', 7, deleteEmail));
+    await store.dispatch(CommunityFyiAction.discardEmailBatch(5, 7, deleteEmail));
 
     expect(select.appState.chatViewData(store.getState(), 7)).toEqual(deleteEmail ? undefined : {});
     expect(standIns.crashReports).toHaveLength(deleteEmail ? 2 : 1);

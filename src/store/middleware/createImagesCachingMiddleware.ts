@@ -1,7 +1,7 @@
 import type { Middleware } from '@reduxjs/toolkit';
 
 import { imageCache } from '../../platform/imageCache';
-import { UrlUtil } from '../../utils';
+import { FileUtil, UrlUtil } from '../../utils';
 import { friendSlice, userSlice } from '../slices';
 
 const bringsPictures = [
@@ -14,7 +14,8 @@ const bringsPictures = [
 
 const collectImageUrls = (value: unknown, found: string[] = []): string[] => {
   if (typeof value === 'string') {
-    if (UrlUtil.isValidImageUrl(value)) found.push(value);
+    // Documents lie in the same bucket, can be of any size, and are fetched when they are opened.
+    if (UrlUtil.isValidImageUrl(value) && !FileUtil.isDocument(value)) found.push(value);
   } else if (typeof value === 'object' && value !== null) {
     for (const field of Object.values(value)) collectImageUrls(field, found);
   }

@@ -30,6 +30,12 @@ export type ResolvedAvailability = Omit<Availability, 'posts' | 'reactions' | 'v
     endDatetime?: string;
   };
 
+/** Who hosts and who is invited; also known of a get-together that is not saved yet. */
+export type EventPeople = Pick<
+  ResolvedAvailability,
+  'user' | 'familyMember' | 'hostFamilyMember' | 'irlSubtype' | 'visibilitySelections' | 'reactions'
+>;
+
 export type ResolvedServerAction = Omit<ServerAvailabilityAction, 'actionUser' | 'relatedUsers'> & {
   actionUser?: KnownUser;
   relatedUsers: KnownUser[];

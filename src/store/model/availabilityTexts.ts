@@ -18,6 +18,7 @@ import type { Availability, FamilyMember, KnownUser, ServerAvailabilityAction, U
 import { ArrayUtil, ObjectUtil, smallHexagonCroppedImage, TextUtil } from '../../utils';
 import {
   getIsOneOnOneAvailability,
+  type EventPeople,
   type Invitee,
   type ResolvedAvailability,
   type ResolvedReaction,
@@ -112,7 +113,7 @@ type FacepileOptions = {
 
 /** The host first. A playdate shows the faces of its children. */
 export const getFacepileData = (
-  availability: ResolvedAvailability,
+  availability: EventPeople,
   users: UserMap,
   { initialsFallback = true, includeHost = true, dropWaves = true }: FacepileOptions = {},
 ): FacepileTile[] => {

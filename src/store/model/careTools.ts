@@ -1,6 +1,7 @@
-import { CareSwapSlotType, EToolType } from '../../constants';
-import type { CareAsk, CareOffer, CareSlot, CareSwap, KnownUser, UserMap } from '../../types';
-import { isSlotInPast } from './slots';
+import { CareSwapSlotType, EToolType, SwapType } from '../../constants';
+import type { CareAsk, CareOffer, CareSlot, CareSwap, FamilyMember, KnownUser, UserMap } from '../../types';
+import { getCreatorRepr } from './families';
+import { formatSlot, isSlotInPast } from './slots';
 
 type Resolved<Tool, Type extends EToolType> = Omit<Tool, 'creator'> & {
   /** Absent when the store does not know the family. */
@@ -11,6 +12,7 @@ type Resolved<Tool, Type extends EToolType> = Omit<Tool, 'creator'> & {
 export type ResolvedCareAsk = Resolved<CareAsk, EToolType.CARE_ASK>;
 export type ResolvedCareOffer = Resolved<CareOffer, EToolType.CARE_OFFER>;
 export type ResolvedCareSwap = Resolved<CareSwap, EToolType.CARE_SWAP>;
+export type ResolvedCareTool = ResolvedCareAsk | ResolvedCareOffer | ResolvedCareSwap;
 
 export const denormalizeCareAsk = (careAsk: CareAsk, users: UserMap): ResolvedCareAsk => ({
   ...careAsk,
@@ -30,19 +32,22 @@ export const denormalizeCareSwap = (careSwap: CareSwap, users: UserMap): Resolve
   toolType: EToolType.CARE_SWAP,
 });
 
-type Slot = CareSlot & { optionType?: CareSwapSlotType };
+/** Of any kind of tool; only those of a swap say which side they are on. */
+export type CareToolSlot = CareSlot & { optionType?: CareSwapSlotType | null };
 
 /** When the creator of a swap needs care, and when it gives care in return. */
-export const splitSwapSlots = <Option extends Slot>(slotOptions: readonly Option[] = []) => ({
+export const splitSwapSlots = <Option extends CareToolSlot>(slotOptions: readonly Option[] = []) => ({
   requestSlots: slotOptions.filter(({ optionType }) => optionType === CareSwapSlotType.REQUEST),
   offerSlots: slotOptions.filter(({ optionType }) => optionType === CareSwapSlotType.OFFER),
 });
 
-const areAllPast = (slots: readonly Slot[]) =>
+const areAllPast = (slots: readonly CareToolSlot[]) =>
   slots.every(({ slotDate, slotInDay }) => isSlotInPast(slotDate, slotInDay));
 
 /** Nothing is left to accept; a swap needs a slot to come on both of its sides. */
-export const isCareToolInPast = (tool: { slotOptions?: readonly Slot[] } | null | undefined): boolean => {
+export const isCareToolInPast = (
+  tool: { slotOptions?: readonly CareToolSlot[] } | null | undefined,
+): boolean => {
   const slots = tool?.slotOptions ?? [];
   if (slots.length === 0) return false;
   if (!slots[0]?.optionType) return areAllPast(slots);
@@ -50,4 +55,52 @@ export const isCareToolInPast = (tool: { slotOptions?: readonly Slot[] } | null 
   const { requestSlots, offerSlots } = splitSwapSlots(slots);
 
   return areAllPast(requestSlots) || areAllPast(offerSlots);
+};
+
+/** Times of which one is to be picked. */
+export type CareSlotGroup = { title: string; slotOptions: readonly CareToolSlot[] };
+
+export const getSlotGroups = (
+  isSwap: boolean,
+  slotOptions: readonly CareToolSlot[] = [],
+): CareSlotGroup[] => {
+  if (!isSwap) return [{ title: 'When', slotOptions }];
+  const { requestSlots, offerSlots } = splitSwapSlots(slotOptions);
+
+  return [
+    { title: 'Ask', slotOptions: requestSlots },
+    { title: 'Offer', slotOptions: offerSlots },
+  ];
+};
+
+/** One line for each slot, read as alternatives. */
+export const formatSlotLines = (slots: readonly CareSlot[]): string[] =>
+  slots.map((slot, index) => formatSlot(slot) + (index < slots.length - 1 ? ' or' : ''));
+
+/** The slots of a swap: first when care is needed, then when it is given in return. */
+export const joinSwapSlots = (requestSlots: readonly CareSlot[], offerSlots: readonly CareSlot[]) => [
+  ...requestSlots.map(slot => ({ ...slot, optionType: CareSwapSlotType.REQUEST })),
+  ...offerSlots.map(slot => ({ ...slot, optionType: CareSwapSlotType.OFFER })),
+];
+
+type Draft = { slotOptions?: readonly CareSlot[]; details?: string; parentGroupChat?: number };
+
+export const generateSwap = ({ slotOptions = [], details, parentGroupChat }: Draft, offer: Draft) => ({
+  slotOptions: joinSwapSlots(slotOptions, offer.slotOptions ?? []),
+  details,
+  parentGroupChat,
+});
+
+/** A tool without a creator is a draft, and so the reader's own. */
+export const getCareSwapTitle = (
+  swapType: SwapType,
+  creator: Pick<KnownUser, 'id' | 'familyName'> | undefined,
+  selfId: number,
+  isCreatingMember: boolean,
+  member: Pick<FamilyMember, 'name'> | undefined,
+): string => {
+  const isSelf = !creator?.id || (creator.id === selfId && isCreatingMember);
+  const name = getCreatorRepr(creator?.familyName ?? '', member?.name, isSelf, false);
+
+  return `${swapType === SwapType.CARE_SWAP ? 'proposed by' : 'from'} ${name}`;
 };

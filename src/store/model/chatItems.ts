@@ -3,6 +3,7 @@ import {
   ChatItemType,
   DefaultChatSubtype,
   type ChatActionRecord,
+  type ChatType,
   type EmailData,
   type GroupChatPost,
   type KnownUser,
@@ -157,15 +158,19 @@ export type GroupChatReferenceItem = Entry & {
     toolCreatorId?: number;
     /** The care tool whose acceptance made the get-together. */
     parentId?: number;
-    createdToolType: EPostType;
+    createdToolType: ChatType;
   };
+};
+/** In the chat of a swap that was accepted without care in return. */
+export type CareGiftItem = Entry & {
+  type: ChatItemType.CARE_GIFT;
+  extraData: { careSwap: ResolvedCareSwap };
 };
 /** What only one screen adds to its own timeline. */
 export type ScreenItem = Entry & {
   type:
     | ChatItemType.AVAILABILITY_POST
     | ChatItemType.BOX
-    | ChatItemType.CARE_GIFT
     | ChatItemType.HISTORY
     | ChatItemType.LOADING
     | ChatItemType.NUX;
@@ -175,6 +180,7 @@ export type ScreenItem = Entry & {
 export type ChatItem =
   | ActionItem
   | CareAskItem
+  | CareGiftItem
   | CareOfferItem
   | CareSwapItem
   | DocumentItem

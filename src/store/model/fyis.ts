@@ -60,6 +60,11 @@ export const isUnpublishedDraft = ({
   isPublished,
 }: Pick<CommunityFyi, 'isDraft' | 'isPublished'>): boolean => !!isDraft && !isPublished;
 
+/** It waits for its review, and would change a live FYI. */
+export const isPendingUpdateDraft = (
+  fyi: Pick<CommunityFyi, 'isDraft' | 'isPublished' | 'isRejected' | 'publishedVersion'>,
+): boolean => isUnpublishedDraft(fyi) && !fyi.isRejected && !!fyi.publishedVersion;
+
 /** A published draft whose FYI has been deleted since. */
 export const isDetachedDraft = ({
   isPublished,

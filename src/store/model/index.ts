@@ -11,6 +11,7 @@ export {
   checkPastEvent,
   denormalizeAvailability,
   denormalizeServerAction,
+  type EventPeople,
   type FamilyMemberMap,
   getInvalidAvailabilities,
   getIsOneOnOneAvailability,
@@ -57,18 +58,36 @@ export {
   shouldShowNuxInTerminalDir,
 } from './calendarNux';
 export {
+  acceptedOfferToA10y,
+  acceptedRequestToA10y,
+  type CarePart,
+  type CarePreview,
+  extractOfferFromSwap,
+  extractRequestFromSwap,
+  formatClockTime,
+} from './careAcceptance';
+export {
+  type CareSlotGroup,
+  type CareToolSlot,
   denormalizeCareAsk,
   denormalizeCareOffer,
   denormalizeCareSwap,
+  formatSlotLines,
+  generateSwap,
+  getCareSwapTitle,
+  getSlotGroups,
   isCareToolInPast,
+  joinSwapSlots,
   type ResolvedCareAsk,
   type ResolvedCareOffer,
   type ResolvedCareSwap,
+  type ResolvedCareTool,
   splitSwapSlots,
 } from './careTools';
 export {
   type ActionItem,
   type CareAskItem,
+  type CareGiftItem,
   type CareOfferItem,
   type CareSwapItem,
   type ChatItem,
@@ -113,6 +132,8 @@ export {
   getBaseCommunityStructureForPreSchoolAndTeam,
   getCommunityStructureForRoot,
 } from './communityTrees';
+export { getNamedNodes, getRepetitionError, isReadyForSetup, nameNode, removeNode } from './structureEditing';
+export { getBranchSetup, getTreeSetup, UNKNOWN_SIZE } from './structureSetup';
 export {
   type ContactScan,
   type ContactScanCache,
@@ -128,6 +149,7 @@ export {
   isSchoolDirectory,
   isTerminalEligibleForChildToJoin,
 } from './directoryLookups';
+export { getMemberSummary, getVisibleProfileEntries } from './directoryProfiles';
 export {
   getFamilyDirectoryRoles,
   getUserRoleDirectories,
@@ -192,10 +214,12 @@ export {
   getTimeRepresentation,
   isDetachedDraft,
   isFyiCopy,
+  isPendingUpdateDraft,
   isUnpublishedDraft,
   type ResolvedFyi,
 } from './fyis';
 export { groupBy } from './groupBy';
+export { getHeldRoles, getRootAbove } from './heldRoles';
 export {
   denormalizeGroupChat,
   denormalizeGroupChatPost,
@@ -211,6 +235,7 @@ export {
   type ResolvedTool,
   resolveReactions,
 } from './groupChats';
+export { type AvailabilityPatch, getCandidateHosts, getInviteesForHost, getUpdateBody } from './hosting';
 export { simpleGetInferredDirectories } from './inferredDirectories';
 export {
   getDetailedDirectoryName,

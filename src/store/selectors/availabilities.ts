@@ -1,4 +1,4 @@
-import type { DirectoryMap, UserMap } from '../../types';
+import type { DirectoryMap, UserMap, VisibilitySelection } from '../../types';
 import { ArrayUtil } from '../../utils';
 import {
   denormalizeAvailability,
@@ -70,11 +70,24 @@ const isOver = ({ endDatetime }: ResolvedAvailability, limit: string) => !endDat
 
 const pastLimit = (_: RootState, _directoryIds?: Ids | null, bufferDays?: number) => getPastLimit(bufferDays);
 
+/** By the stored ids: the resolved record lacks the households that the store does not know. */
+const selectionsById = createSelectorWeakMap(
+  [
+    (state: RootState, id: number | undefined) => data(state).find(stored => stored.id === id),
+    people.members,
+  ],
+  (stored, members): VisibilitySelection[] =>
+    (stored?.visibilitySelections ?? []).map(({ user, familyMember }) =>
+      familyMember && members[familyMember] ? { user, familyMember } : { user },
+    ),
+);
+
 export const availabilities = {
   data,
   mapById,
   byId: (state: RootState, id: number | null | undefined): ResolvedAvailability | undefined =>
     id ? mapById(state)[id] : undefined,
+  selectionsById,
   byUser,
   upcomingByUser: createSelectorWeakMap([byUser, () => getPastLimit()], (hosted, limit) =>
     hosted.filter(availability => !isOver(availability, limit)),

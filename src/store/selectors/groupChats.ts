@@ -1,3 +1,4 @@
+import { EPostType } from '../../constants';
 import {
   ChatType,
   DefaultChatSubtype,
@@ -168,10 +169,9 @@ export const groupChats = {
   reviewChannelEmailPostForBatch: (
     state: RootState,
     directoryId: Id,
-    emailId: number | string | null | undefined,
+    emailId: Id,
   ): GroupChatPost | undefined =>
-    // A post names the e-mail by number, an FYI by text.
     reviewChannel(state, directoryId)?.posts.find(
-      ({ email }) => !!email && String(email) === String(emailId),
+      ({ type, email }) => type === EPostType.EMAIL && !!email && email === emailId,
     ),
 };

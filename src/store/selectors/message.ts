@@ -1,5 +1,5 @@
-import { EPostType, EReactionType } from '../../constants';
-import { ChatItemType } from '../../types';
+import { EReactionType } from '../../constants';
+import { ChatItemType, ChatType } from '../../types';
 import {
   formatReactionType,
   getMessagingUserProfile,
@@ -87,7 +87,7 @@ export const message = {
             groupChat,
             toolCreatorId: user,
             parentId: careTools.find(tools => tools[id])?.[id]?.id,
-            createdToolType: EPostType.EVENT,
+            createdToolType: ChatType.EVENT,
           },
         },
       ];

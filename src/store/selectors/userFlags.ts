@@ -38,5 +38,6 @@ export const userFlags = {
   shouldShowCareOfferReviewNux: isHintDue('careOfferOnboarding'),
   shouldShowCareSwapReviewNux: isHintDue('careSwapOnboarding'),
   shouldShowCommunityFyiFaqNux: isHintDue('communityFyiFaq'),
+  shouldShowVerifyEmailBanner: isHintDue('dismissedVerifyEmailBanner'),
   shouldShowFullPublishConfirmation: isHintDue('finalReviewConfirmation'),
 };

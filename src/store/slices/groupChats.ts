@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { EPostType } from '../../constants';
 import type { EmojiReaction, GroupChat } from '../../types';
 import { ObjectUtil } from '../../utils';
 import { idOf, mergeList, plain, uniqueBy, without } from './merging';
@@ -43,6 +44,16 @@ export const groupChatSlice = createSlice({
     },
     exitGroupChat: (state, { payload }: PayloadAction<{ groupChatId: number }>) =>
       without(state, ({ id }) => id === payload.groupChatId),
+    /** No answer ever says that a post is gone, and `updateGroupChat` keeps those that are left out. */
+    removeEmailPost: (state, { payload }: PayloadAction<{ groupChatId: number; emailId: number }>) => {
+      const chat = state[plain(state).findIndex(({ id }) => id === payload.groupChatId)];
+      if (chat) {
+        chat.posts = without(
+          chat.posts,
+          ({ type, email }) => type === EPostType.EMAIL && email === payload.emailId,
+        );
+      }
+    },
     /** A household has one reaction on a post: the new one replaces its earlier one. */
     addPostReaction: (
       state,

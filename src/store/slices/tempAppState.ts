@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CareSwapSlot, Directory, GroupChatPost, PseudoDirectory } from '../../types';
+import type { Directory, GroupChatPost, PseudoDirectory } from '../../types';
+import type { CareToolSlot } from '../model/careTools';
 import { resetUserData } from './resetUserData';
 
 /** What a chat that is or was open has loaded beyond its recent posts. */
@@ -30,7 +31,7 @@ export type BranchParams = {
 export type CareToolDraft = {
   /** Only while a stored tool is edited. */
   id?: number;
-  slotOptions?: (Partial<CareSwapSlot> & Record<string, unknown>)[];
+  slotOptions?: CareToolSlot[];
   parentGroupChat?: number;
   details?: string;
 };

@@ -8,11 +8,13 @@ import type {
 import { ApiPaths } from '../ApiPaths';
 import { api, route } from '../client';
 
+/** The approximate number of families, which a form sends as it was typed; -1 when not given. */
+type OpportunitySize = number | string;
+
 export type NewDirectory = {
   isMacroDir: boolean;
   name: string;
-  /** The approximate number of families; -1 when not given. */
-  opportunitySize: number;
+  opportunitySize: OpportunitySize;
   parentDir: number;
   type: EDirectoryType;
   /** Whether its creator joins it at once. */
@@ -21,7 +23,7 @@ export type NewDirectory = {
 
 export type DirectoryChanges = {
   name?: string;
-  opportunitySize?: number | null;
+  opportunitySize?: OpportunitySize | null;
   /** Only on roots; an empty text for none. */
   zipcode?: string | null;
 };
@@ -34,8 +36,9 @@ export type DirectoryStructureSetup = {
   /** The root's. */
   directoryType: EDirectoryType;
   isStructureComplete: boolean;
-  /** -1 when unknown. */
-  rootOpportunitySize: number;
+  rootOpportunitySize: OpportunitySize;
+  /** Of every community in the tree. */
+  defaultTerminalOpportunitySize?: OpportunitySize;
   zipcode?: string | null;
   sourceType: EDirectorySourceType;
 };
@@ -80,7 +83,7 @@ export const directories = {
     api.post<Directory>(route(ApiPaths.DIRECTORY_SKIP_CALENDAR_SETUP, { directoryId })),
 
   setupDirectoryStructure: (structure: DirectoryStructureSetup) =>
-    api.post<unknown>(ApiPaths.DIRECTORY_STRUCTURE_SETUP, structure),
+    api.post<DirectoryNotPartOf>(ApiPaths.DIRECTORY_STRUCTURE_SETUP, structure),
 
   importGoogleCalendar: (directory: number, calendarId: string, notificationsEnabled: boolean) =>
     api.post<unknown>(ApiPaths.DIRECTORY_IMPORT_GOOGLE_CALENDAR, {

@@ -1,0 +1,125 @@
+import dayjs from 'dayjs';
+
+import { EIrlSubType, EToolType, EWhereType, type EWhenType } from '../../constants';
+import type { CareSlot, KnownUser } from '../../types';
+import { PREVIEW_EVENT_ID, type ResolvedAvailability } from './availabilities';
+import { splitSwapSlots, type ResolvedCareAsk, type ResolvedCareSwap } from './careTools';
+
+/** An ask, an offer, or one side of a swap. */
+export type CarePart = Pick<
+  ResolvedCareAsk,
+  'id' | 'details' | 'slotOptions' | 'parentGroupChat' | 'createdTs' | 'a10y' | 'creator'
+>;
+
+/** From a wheel, or already as "HH:mm". */
+type Time = Date | string | null | undefined;
+
+/** The get-together that an acceptance would make. Its date is empty until a slot is chosen. */
+export type CarePreview = ResolvedAvailability & {
+  slotOptions: readonly CareSlot[];
+  careAsk?: number;
+  careOffer?: number;
+};
+
+const partOf = (
+  { details, parentGroupChat, createdTs, creator }: ResolvedCareSwap,
+  slotOptions: CareSlot[],
+  a10y: CarePart['a10y'],
+): CarePart => ({ id: -1, details, slotOptions, parentGroupChat, createdTs, a10y, creator });
+
+export const extractRequestFromSwap = (swap: ResolvedCareSwap) =>
+  partOf(swap, splitSwapSlots(swap.slotOptions).requestSlots, swap.requestA10y);
+
+/** Its slots are numbered by their places, so a chosen one is looked up in the swap itself. */
+export const extractOfferFromSwap = (swap: ResolvedCareSwap) =>
+  partOf(
+    swap,
+    splitSwapSlots(swap.slotOptions).offerSlots.map((slot, id) => ({ ...slot, id })),
+    swap.offerA10y,
+  );
+
+export const formatClockTime = (time: Date): string => dayjs(time).format('HH:mm');
+
+const clockTimeOf = (time: Time) => (time instanceof Date ? formatClockTime(time) : time);
+
+type Choice = {
+  /** Whoever gives the care. */
+  host?: KnownUser;
+  guest?: KnownUser;
+  slot?: CareSlot;
+  slotDate?: string;
+  slotInDay: EWhenType;
+  start: Time;
+  end: Time;
+};
+
+const previewOf = (
+  part: CarePart,
+  { host, guest, slot, slotDate = '', slotInDay, start, end }: Choice,
+): CarePreview => {
+  const candidates = slot ? [slot] : part.slotOptions;
+
+  return {
+    id: PREVIEW_EVENT_ID,
+    toolType: EToolType.EVENT,
+    type: 'R',
+    irlSubtype: EIrlSubType.FAMILY_GATHERING,
+    whereIrl: EWhereType.AT_YOUR_HOME,
+    createdTs: part.createdTs,
+    description: `Care for the ${guest?.familyName ?? ''} kids`,
+    details: part.details,
+    slotDate,
+    slotInDay,
+    slotStartTime: clockTimeOf(start),
+    slotEndTime: clockTimeOf(end),
+    slotOptions: start ? [] : candidates,
+    user: host?.id ?? 0,
+    visibilitySelections: [{ user: guest }],
+    posts: [],
+    serverActions: [],
+    reactions: [],
+    _nsVersion: 0,
+  };
+};
+
+export const acceptedRequestToA10y = (
+  request: CarePart,
+  slotDate: string | undefined,
+  slotInDay: EWhenType,
+  start: Time,
+  acceptingUser: KnownUser,
+  slot: CareSlot | undefined,
+  end: Time,
+): CarePreview => ({
+  ...previewOf(request, {
+    host: acceptingUser,
+    guest: request.creator,
+    slot,
+    slotDate,
+    slotInDay,
+    start,
+    end,
+  }),
+  careAsk: request.id,
+});
+
+export const acceptedOfferToA10y = (
+  offer: CarePart,
+  slot: CareSlot | undefined,
+  slotInDay: EWhenType,
+  acceptingUser: KnownUser,
+  start: Time,
+  end: Time,
+): CarePreview => ({
+  ...previewOf(offer, {
+    host: offer.creator,
+    guest: acceptingUser,
+    slot,
+    slotDate: slot?.slotDate,
+    slotInDay,
+    start,
+    end,
+  }),
+  careOffer: offer.id,
+  toolChat: -1,
+});

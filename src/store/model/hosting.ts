@@ -1,0 +1,47 @@
+import type { Availability, UserMap, VisibilitySelection } from '../../types';
+import type { ResolvedAvailability } from './availabilities';
+import { buildFriendshipGraph } from './friendships';
+
+type Selections = readonly VisibilitySelection[];
+
+/** A family that hands the host's role over is invited last, and the new host no longer. */
+export const getInviteesForHost = (selections: Selections, hostId: number, selfId: number) =>
+  hostId === selfId
+    ? [...selections]
+    : [...selections, { user: selfId }].filter(({ user }) => user !== hostId);
+
+/** The active invitees that share a community with every other one. */
+export const getCandidateHosts = (invitees: Selections, users: UserMap) => {
+  const families = [...new Set(invitees.map(({ user }) => user))].flatMap(id => users[id] ?? []);
+  const graph = buildFriendshipGraph(families.map(({ id, directories = [] }) => ({ id, directories })));
+
+  return families.filter(({ id, isActive }) => isActive && graph[id]?.length === families.length - 1);
+};
+
+export type AvailabilityPatch = Partial<Omit<Availability, 'id'>>;
+
+/** A key without a value goes out as null, and null erases: so what is to stay has no key at all. */
+export const getUpdateBody = (
+  stored: ResolvedAvailability,
+  selections: Selections,
+  patch: AvailabilityPatch,
+) => {
+  const { id, type, whereIrl, irlSubtype, description, details, timeToBeConfirmed } = stored;
+  const { groupChat, familyMember, slotDate, slotStartTime } = stored;
+
+  return {
+    id,
+    type,
+    whereIrl,
+    irlSubtype,
+    description,
+    details,
+    timeToBeConfirmed,
+    visibilitySelections: [...selections],
+    ...(groupChat && { groupChat }),
+    ...(familyMember && { familyMember }),
+    ...(!patch.slotDate && slotStartTime && { slotDate, slotStartTime }),
+    ...('photoUrl' in patch && !patch.photoUrl && { photoFilename: null }),
+    ...patch,
+  };
+};
