@@ -32,8 +32,9 @@ export {
 export { CountryPicker } from './CountryPicker';
 export { DetailSheet } from './DetailSheet';
 export { DevTools } from './DevTools';
-export { DeleteMember, Dialog, type DialogControl, Dialogs } from './Dialogs';
+export { DeleteMember, Dialog, type DialogControl, Dialogs, useConfirmedRequest } from './Dialogs';
 export { EmptyTab } from './EmptyTab';
+export { FamilyAvatar, FamilyPickerBar, FamilyRadio, useInvitableFamilies } from './FamilyPicker';
 export { FeedbackButton, FeedbackNux } from './FeedbackNux';
 export { FormDateInput, FormTextInput, useTextField } from './Form';
 export {
@@ -44,7 +45,7 @@ export {
   PillDropDownRow,
 } from './GenericPill';
 export { GradientBorder, GradientSeparator, GradientText, GradientView } from './Gradient';
-export { HalfSheet, type HalfSheetHandle } from './HalfSheet';
+export { HalfSheet, type HalfSheetHandle, type SheetHandle, useSheetClosing } from './HalfSheet';
 export { Hexagon, type HexagonGradientStop } from './Hexagon';
 export { type IconComponent, IconNode } from './IconNode';
 export { type IconName, type IconProps, Icons } from './Icons';
@@ -68,9 +69,9 @@ export {
 } from './Inputs';
 export { EIRLHeaderMode, IRLHeader } from './IRLHeader';
 export { type HeaderProps, Layout } from './Layout';
-export { LightBox, PortalHost, useCloseOnBack } from './LightBox';
+export { LightBox, PortalHost, useCloseOnBack, useCloseOnNavigation } from './LightBox';
 export { ActivityIndicatorModal, Modal, Modals } from './Modals';
-export { NUXSheet } from './NUXSheet';
+export { type NUXBullet, NUXBullets, NUXSheet } from './NUXSheet';
 export { OverlayHost, useOpenOverlay, useOverlaySheet } from './Overlays';
 export {
   PHOTO_PICKER_LISTENER,
@@ -91,16 +92,20 @@ export { PinchToZoom } from './PinchToZoom';
 export { BoxPlaceholder } from './PlaceholderBox';
 export { EPromptMode, Prompt, PromptIcon } from './Prompt';
 export { ERadioState, Radio } from './Radio';
+export { UnseenButton } from './Reach';
 export {
   BottomSheet,
+  BUTTON_ROOM,
   ContentWrapper,
   EKeyboardAwareWrapperType,
   KeyboardAwareWrapper,
   SafeAreaWrapper,
   ScreenLayout,
   ScrollableView,
+  SheetScreen,
   SmallScreenScrollableView,
   SwipeDownView,
+  useKeyboardMode,
 } from './ScreenLayout';
 export { copyText, SelectableText } from './SelectableText';
 export { SelectionTab } from './SelectionTab';
@@ -121,4 +126,12 @@ export { Text, type TextProps, useTranslate } from './Text';
 export { TextLine } from './TextLine';
 export { BasicToast, ErrorToast, FriendingToast, InfoToast, Toast } from './Toasts';
 export { ToolIcon } from './ToolIcon';
-export { DocumentViewer, PdfLightBox, PdfViewer, useFileOpener, Video, WebViewer } from './Viewers';
+export {
+  DocumentIcon,
+  DocumentViewer,
+  PdfLightBox,
+  PdfViewer,
+  useFileOpener,
+  Video,
+  WebViewer,
+} from './Viewers';

@@ -26,6 +26,8 @@ type Props = PickerFieldProps &
     hideIcon?: boolean;
     /** Takes the place of the icon. */
     rightSide?: ReactNode;
+    /** The sheet of a date is gone. */
+    onClose?: () => void;
   };
 
 export const DateTime = ({
@@ -40,6 +42,7 @@ export const DateTime = ({
   text,
   hideIcon,
   rightSide,
+  onClose,
   ...field
 }: Props) => {
   const { pattern, word, icon } = formats[format];
@@ -55,7 +58,13 @@ export const DateTime = ({
         rightSide={rightSide ?? (!hideIcon && <Icon />)}
       />
       {format === 'date' ? (
-        <DatePickerSheet {...sheet} ref={ref} minimumDate={minimumDate} maximumDate={maximumDate} />
+        <DatePickerSheet
+          {...sheet}
+          ref={ref}
+          minimumDate={minimumDate}
+          maximumDate={maximumDate}
+          onClose={onClose}
+        />
       ) : (
         <TimePickerSheet {...sheet} ref={ref} minuteInterval={MINUTE_INTERVAL} />
       )}

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 
 import { shadow, Theme } from '../../theme';
+import { toggled } from '../../utils';
 import { EventTrackingBtn, type EventTracking } from '../BaseButton';
 import { Text } from '../Text';
 
@@ -42,6 +43,8 @@ type Props = EventTracking & {
   type?: EPrimaryButtonType;
   variant?: EPrimaryButtonVariant;
   disabled?: boolean;
+  /** For one of several choices: tells a screen reader whether it is the chosen one. */
+  isSelected?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: (event: GestureResponderEvent) => void;
   hitSlop?: Insets;
@@ -59,6 +62,7 @@ export const Primary = memo(function PrimaryButton({
   type = EPrimaryButtonType.SHADOW,
   variant = EPrimaryButtonVariant.ORANGE,
   disabled,
+  isSelected,
   style,
   onPress,
   hitSlop,
@@ -73,6 +77,7 @@ export const Primary = memo(function PrimaryButton({
     <EventTrackingBtn.TouchableOpacity
       eventKey={eventKey}
       eventData={eventData}
+      {...(isSelected !== undefined && toggled(isSelected))}
       accessibilityLabel={isIconOnly && typeof label === 'string' ? label : undefined}
       style={[
         look.container,

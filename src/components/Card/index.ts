@@ -1,4 +1,6 @@
 import { Prompt } from '../Prompt';
+import { CommunityCard } from './CommunityCard';
+import { TimeSlotOptionCard } from './TimeSlotOptionCard';
 
 /** The cards that any feature can show. A card that knows a feature's records stays with its feature. */
-export const Card = { Prompt };
+export const Card = { Community: CommunityCard, Prompt, TimeSlotOption: TimeSlotOptionCard };

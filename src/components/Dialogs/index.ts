@@ -19,3 +19,4 @@ export const Dialogs = {
   SeparateHouseholds: SeparateHouseholdsDialog,
   DisconnectingWrongNumber: DisconnectingWrongNumberDialog,
 };
+export { useConfirmedRequest } from './useConfirmedRequest';

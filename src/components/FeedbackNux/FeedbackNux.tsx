@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, type ReactNode } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RouteConstants, urls } from '../../constants';
@@ -11,18 +11,18 @@ import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
 import { Button, EPrimaryButtonType, EPrimaryButtonVariant } from '../Button';
 import { Icons } from '../Icons';
-import { NUXSheet } from '../NUXSheet';
-import { Text } from '../Text';
-import { TextLine } from '../TextLine';
+import { NUXBullets, NUXSheet, type NUXBullet } from '../NUXSheet';
 
-const Bullet = ({ sign, text }: { sign: ReactNode; text: string }) => (
-  <View style={styles.bullet}>
-    <View aria-hidden style={styles.sign}>
-      {sign}
-    </View>
-    <TextLine.Html text={text} baseStyle={Theme.typography.default} containerTextStyle={styles.fill} />
-  </View>
-);
+const bullets: NUXBullet[] = [
+  [
+    <Icons.Feedback key="icon" width={24} height={24} />,
+    '<b>Need support? Got a feature request?</b> We love hearing from you about anything, big or small! Just DM Team Tandrel.',
+  ],
+  [
+    '🤓',
+    '<b>We are the people building Tandrel.</b>\nOur founders and team members take turns to provide help, get your feedback and share tips.',
+  ],
+];
 
 const Answer = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Button.Primary
@@ -76,16 +76,7 @@ export const FeedbackNux = ({ isVisible, dismissNux }: Props) => {
       onHidden={openChatIfWanted}
       info={
         <View style={styles.content}>
-          <Bullet
-            sign={<Icons.Feedback width={24} height={24} />}
-            text="<b>Need support? Got a feature request?</b> We love hearing from you about anything, big or small! Just DM Team Tandrel."
-          />
-          <Bullet
-            sign={<Text variant="header2">🤓</Text>}
-            text={
-              '<b>We are the people building Tandrel.</b>\nOur founders and team members take turns to provide help, get your feedback and share tips.'
-            }
-          />
+          <NUXBullets bullets={bullets} />
           <View style={styles.answers}>
             <Answer label="DM Tandrel" onPress={writeToTeam} />
             <Answer label="See FAQs" onPress={openFaqs} />
@@ -98,8 +89,6 @@ export const FeedbackNux = ({ isVisible, dismissNux }: Props) => {
 
 const styles = StyleSheet.create({
   content: { gap: Theme.spacing(2) },
-  bullet: { flexDirection: 'row', gap: Theme.spacing(1.5) },
-  sign: { width: 28, alignItems: 'center' },
   answers: { flexDirection: 'row', gap: Theme.spacing(1.5), marginTop: Theme.spacing(1) },
   fill: { flex: 1 },
 });

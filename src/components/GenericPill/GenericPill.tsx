@@ -20,6 +20,7 @@ export const GenericPill = <Option extends GenericPillOption>({
   selectedOption,
   setSelectedOption,
   disabledOptionIds,
+  showsCheck,
   initialStateLabel,
   accessibilityLabel,
   pillContentStyle,
@@ -53,6 +54,7 @@ export const GenericPill = <Option extends GenericPillOption>({
         options={options}
         setSelectedOption={setSelectedOption}
         disabledOptionIds={disabledOptionIds}
+        showsCheck={showsCheck}
         pillDropDownStyle={[pillDropDownStyle, size]}
       />
     </>

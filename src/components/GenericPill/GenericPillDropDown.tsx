@@ -15,6 +15,8 @@ export type Choices<Option extends GenericPillOption> = {
   setSelectedOption: (option: Option) => void;
   /** These show, but cannot be chosen. */
   disabledOptionIds?: readonly GenericPillOption['id'][];
+  /** Puts a check mark beside the selected option. */
+  showsCheck?: boolean;
   pillDropDownStyle?: StyleProp<ViewStyle>;
 };
 
@@ -34,6 +36,7 @@ export const GenericPillDropDown = <Option extends GenericPillOption>({
   selectedOption,
   setSelectedOption,
   disabledOptionIds = [],
+  showsCheck,
   pillDropDownStyle,
 }: Props<Option>) => {
   const [isFull, setIsFull] = useState(false);
@@ -56,6 +59,7 @@ export const GenericPillDropDown = <Option extends GenericPillOption>({
               name={option.val}
               indentation={option.indentation}
               isSelected={option.id === selectedOption?.id}
+              isChecked={showsCheck && option.id === selectedOption?.id}
               disabled={disabledOptionIds.includes(option.id)}
               onSelect={() => {
                 close();

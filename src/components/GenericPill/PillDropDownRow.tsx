@@ -2,12 +2,14 @@ import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'reac
 
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
+import { Icons } from '../Icons';
 import { Text } from '../Text';
 
 type Props = {
   name: string;
   indentation?: number;
   isSelected?: boolean;
+  isChecked?: boolean;
   disabled?: boolean;
   onSelect: () => void;
   rowLabelContainer?: StyleProp<ViewStyle>;
@@ -18,6 +20,7 @@ export const PillDropDownRow = ({
   name,
   indentation = 0,
   isSelected,
+  isChecked,
   disabled,
   onSelect,
   rowLabelContainer,
@@ -43,11 +46,13 @@ export const PillDropDownRow = ({
     >
       {name}
     </Text>
+    {isChecked && <Icons.Check width={14} strokeWidth={1.4} style={styles.check} />}
   </BaseButton.TouchableOpacity>
 );
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 9, paddingHorizontal: Theme.spacing(2) },
+  check: { position: 'absolute', top: 14, right: Theme.spacing(2) },
   disabled: { opacity: 0.5 },
   label: { fontSize: 17, lineHeight: 22 },
 });

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.palette.color.white,
   },
   field: { flex: 1, marginLeft: 7 },
-  noBorder: { borderWidth: 0 },
+  noBorder: { borderWidth: 0, backgroundColor: 'transparent' },
   row: { height: 56, paddingHorizontal: 0, justifyContent: 'space-between' },
   text: {
     ...Theme.typography.defaultEmphasized,

@@ -151,7 +151,7 @@ export const TextInput = memo(function TextInput({
 });
 
 /** In a browser a field takes no notice of its text, and would report its own height as that of the text. */
-const asHighAsItsText = { fieldSizing: 'content' } as TextStyle;
+export const asHighAsItsText = { fieldSizing: 'content' } as TextStyle;
 
 export const inputStyles = StyleSheet.create({
   text: {

@@ -1,4 +1,4 @@
 export { DateInput } from './DateInput';
 export { InputContainer, type InputContainerProps } from './InputContainer';
 export { SearchInput } from './SearchInput';
-export { inputStyles, TextInput, type TextInputProps } from './TextInput';
+export { asHighAsItsText, inputStyles, TextInput, type TextInputProps } from './TextInput';

@@ -1,1 +1,2 @@
+export { type NUXBullet, NUXBullets } from './NUXBullets';
 export { NUXSheet } from './NUXSheet';

@@ -1,13 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import type { EActionSheetIds } from '../../constants';
-import { Theme } from '../../theme';
 import { DeviceEvents } from '../../utils';
-import { BaseButton } from '../BaseButton';
 import { HalfSheet, useSheetClosing, type SheetHandle } from '../HalfSheet';
-import { Text } from '../Text';
 import type { PickOptions } from './pickMedia';
 import { usePick, type PickHandlers } from './usePick';
 
@@ -33,14 +29,6 @@ type Props = PickOptions &
     shouldUseDeviceEmitter?: boolean;
   };
 
-const Choice = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <BaseButton.TouchableOpacity onPress={onPress} style={styles.choice}>
-    <Text weight="Medium" color="lightOrange" style={styles.label}>
-      {label}
-    </Text>
-  </BaseButton.TouchableOpacity>
-);
-
 /** The one way in which the app takes photos and videos from the camera and the library. */
 export const PhotoPickerActionSheet = ({
   ref,
@@ -63,38 +51,25 @@ export const PhotoPickerActionSheet = ({
     }).remove;
   }, [screen, sheet, shouldUseDeviceEmitter]);
 
+  const choice = (label: string, ...what: Parameters<typeof pick>) => ({
+    label,
+    onPress: () => pick(...what),
+  });
+  const camera = [
+    choice('Take photo', 'camera', 'photo'),
+    ...(videoEnabled ? [choice('Take video', 'camera', 'video')] : []),
+  ];
+  const library = [
+    choice('Choose photo from library', 'photo library', 'photo'),
+    ...(videoEnabled ? [choice('Choose video from library', 'photo library', 'video')] : []),
+  ];
+
   return (
     <HalfSheet.Action ref={sheet} id={sheetId} onClose={onClose}>
-      <View style={styles.block}>
-        <Choice label="Take photo" onPress={() => pick('camera', 'photo')} />
-        {videoEnabled && <Choice label="Take video" onPress={() => pick('camera', 'video')} />}
-        {!hidePhotoLibraryOption && (
-          <>
-            <View style={styles.divider} />
-            <Choice label="Choose photo from library" onPress={() => pick('photo library', 'photo')} />
-            {videoEnabled && (
-              <Choice label="Choose video from library" onPress={() => pick('photo library', 'video')} />
-            )}
-          </>
-        )}
-      </View>
-      <View style={[styles.block, styles.cancel]}>
-        <BaseButton.TouchableOpacity onPress={() => sheet.current?.hide()} style={styles.choice}>
-          <Text weight="SemiBold" color="darkCoffee" style={styles.label}>
-            Cancel
-          </Text>
-        </BaseButton.TouchableOpacity>
-      </View>
+      <HalfSheet.Choices
+        groups={[hidePhotoLibraryOption ? camera : [...camera, ...library]]}
+        onCancel={() => sheet.current?.hide()}
+      />
     </HalfSheet.Action>
   );
 };
-
-const { quillGrey, white } = Theme.palette.color;
-
-const styles = StyleSheet.create({
-  block: { width: '100%', borderRadius: 15, backgroundColor: white },
-  cancel: { marginTop: Theme.spacing(1) },
-  choice: { height: 60, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 17 },
-  divider: { height: 1, backgroundColor: quillGrey },
-});

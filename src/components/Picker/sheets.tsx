@@ -12,7 +12,7 @@ import { TimePicker, type TimePickerProps } from './TimePicker';
 
 type Owned = { ref?: Ref<HalfSheetHandle> };
 
-type FrameProps = Owned & { title?: string; onOpen?: () => void; children: ReactNode };
+type FrameProps = Owned & { title?: string; onOpen?: () => void; onClose?: () => void; children: ReactNode };
 
 const Frame = ({ title, children, ...sheet }: FrameProps) => (
   <HalfSheet.Regular {...sheet} gap={Theme.spacing(2)}>
@@ -25,8 +25,12 @@ const Frame = ({ title, children, ...sheet }: FrameProps) => (
   </HalfSheet.Regular>
 );
 
-export const DatePickerSheet = ({ ref, ...picker }: Owned & DatePickerProps) => (
-  <Frame ref={ref} title="Set a date">
+export const DatePickerSheet = ({
+  ref,
+  onClose,
+  ...picker
+}: Owned & DatePickerProps & Pick<FrameProps, 'onClose'>) => (
+  <Frame ref={ref} title="Set a date" onClose={onClose}>
     <DatePicker {...picker} />
   </Frame>
 );

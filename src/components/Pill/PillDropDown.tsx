@@ -1,5 +1,13 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Modal, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Modal,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 import { allDirectories } from '../../constants';
 import { useAppSelector } from '../../store';
@@ -14,6 +22,8 @@ const { darkCamel, lightCamel, white } = Theme.palette.color;
 
 const MAX_HEIGHT = 8 * 57.3 + 50;
 const INDENT = 16;
+/** Keeps the last row clear of the system's bar. */
+const BOTTOM_MARGIN = 48;
 /** What the list is scrolled by for each row above the selected one. */
 const SCROLL_STEP = 33;
 
@@ -59,7 +69,10 @@ const List = ({
   const directoryMap = useAppSelector(select.selfUser.directoryMap);
   const notJoined = useAppSelector(select.selfUser.directoriesNotPartOf);
   const list = useRef<ScrollView>(null);
-  const [isAtMaxHeight, setIsAtMaxHeight] = useState(false);
+  const [height, setHeight] = useState(0);
+  const isAtMaxHeight = Math.floor(height) >= Math.floor(MAX_HEIGHT);
+  // Under a pill far down the screen there is no room.
+  const lowestTop = Math.max(0, useWindowDimensions().height - BOTTOM_MARGIN - height);
   // Worked out once: the list must not move under a finger.
   const [startOffset] = useState(() => {
     const index = directoryFilters.findIndex(({ id }) => id === selectedDirectoryFilter?.id);
@@ -73,12 +86,10 @@ const List = ({
 
   return (
     <View
-      onLayout={({ nativeEvent }) =>
-        setIsAtMaxHeight(Math.floor(nativeEvent.layout.height) >= Math.floor(MAX_HEIGHT))
-      }
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[
         styles.box,
-        { top: yPosition ?? 0, opacity: yPosition === undefined ? 0 : 1 },
+        { top: Math.min(yPosition ?? 0, lowestTop), opacity: yPosition === undefined ? 0 : 1 },
         pillDropDownStyle,
       ]}
     >

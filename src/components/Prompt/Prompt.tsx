@@ -5,6 +5,7 @@ import { useErrorDelay } from '../../hooks';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Button } from '../Button';
+import { asHighAsItsText } from '../Inputs';
 import { SelectableText } from '../SelectableText';
 import { Text } from '../Text';
 
@@ -148,7 +149,7 @@ const styles = StyleSheet.create({
   title: { ...line(Bold, color.lightBrown), flexShrink: 1 },
   body: line(Medium, color.darkBrown),
   // The card shows what is being answered; the browser would draw a frame of its own.
-  input: { padding: 0, outlineColor: 'transparent' },
+  input: { padding: 0, outlineColor: 'transparent', ...asHighAsItsText },
   missing: line(Medium, color.darkVanilla),
   noneRow: {
     flexDirection: 'row',

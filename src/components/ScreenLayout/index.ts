@@ -6,3 +6,5 @@ export { ScreenLayout } from './ScreenLayout';
 export { ScrollableView } from './ScrollableView';
 export { SmallScreenScrollableView } from './SmallScreenScrollableView';
 export { SwipeDownView } from './SwipeDownView';
+export { BUTTON_ROOM, SheetScreen } from './SheetScreen';
+export { useKeyboardMode } from './useKeyboardMode';

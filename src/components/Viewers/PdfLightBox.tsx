@@ -10,10 +10,10 @@ import { LightBox, useCloseOnNavigation } from '../LightBox';
 import { Text } from '../Text';
 import { PdfViewer } from './PdfViewer';
 
-type Props = DialogControl & { url?: string | null; localUri?: string };
+type Props = DialogControl & { url?: string | null; localUri?: string; singlePage?: boolean };
 
 /** A PDF on the full screen. */
-export const PdfLightBox = ({ url, localUri, showDialog, dismissDialog }: Props) => {
+export const PdfLightBox = ({ url, localUri, singlePage, showDialog, dismissDialog }: Props) => {
   const { top } = useSafeAreaInsets();
   const { uri, fallBack } = useMediaSource(localUri, url);
   const [hasFailed, setHasFailed] = useState(false);
@@ -25,6 +25,8 @@ export const PdfLightBox = ({ url, localUri, showDialog, dismissDialog }: Props)
         {uri && !hasFailed ? (
           <PdfViewer
             source={{ uri, cache: true }}
+            singlePage={singlePage}
+            fitPolicy={singlePage ? 0 : undefined}
             onError={() => setHasFailed(!fallBack())}
             style={styles.document}
           />

@@ -1,3 +1,4 @@
+export { DocumentIcon } from './DocumentIcon';
 export { DocumentViewer } from './DocumentViewer';
 export { PdfLightBox } from './PdfLightBox';
 export { PdfViewer } from './PdfViewer';

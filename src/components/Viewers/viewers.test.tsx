@@ -60,7 +60,10 @@ it('loads only its own page, without scripts or files, and hands harmless links 
 });
 
 describe('a video', () => {
-  const report = (status: string) => act(() => mockPlayer.addListener.mock.lastCall[1]({ status }));
+  const report = (status: string) =>
+    act(() => {
+      mockPlayer.addListener.mock.lastCall[1]({ status });
+    });
   const playButton = () => screen.queryByRole('button', { name: 'Play video' });
 
   it.each([

@@ -1,0 +1,21 @@
+import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+type Props = Omit<PressableProps, 'onPress' | 'style'> & {
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands in, for a screen reader and the keyboard, for a control that only a finger can reach. */
+export const UnseenButton = ({ onPress, style, ...props }: Props) => (
+  <Pressable
+    role="button"
+    accessibilityActions={[{ name: 'activate' }]}
+    onAccessibilityAction={onPress}
+    onAccessibilityTap={onPress}
+    onPress={onPress}
+    {...props}
+    style={[styles.button, style]}
+  />
+);
+
+const styles = StyleSheet.create({ button: { pointerEvents: 'none' } });
