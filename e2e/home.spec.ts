@@ -61,7 +61,7 @@ test('what lies beside or beneath the shown screen is out of reach', async ({ pa
   const atHome = await tabStops(page);
   expect(atHome).toContain('Profile');
   expect(atHome).not.toContain('Garden crew');
-  expect(atHome).not.toContain('Log out');
+  expect(atHome).not.toContain('Settings');
   expect(atHome).not.toContain('');
 
   await tab(page, 'Chats').focus();

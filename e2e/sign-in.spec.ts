@@ -131,6 +131,7 @@ test('the next family finds nothing of one that closed the page while it signed 
   await storeEverything(page);
   const traces = [phone, token, 'Marchetti', 'Sunflowers'];
   await home(page).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   // The token is gone; the data go with the spinner, after two seconds.

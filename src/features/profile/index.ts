@@ -1,3 +1,4 @@
+export { MemberRadioForGroup } from './ChildCommunities/MemberRadioForGroup';
 export { DirectoryRoleManager, EditDirectoryRolesSheet } from './DirectoryRoleManager';
 export { EarlyUpload, EPhotoUploadPromiseStatus, isNewPhoto } from './photos/EarlyUpload';
 export { EHexagonPhotoMode, HexagonPhotoPickerButton } from './photos/HexagonPhotoPickerButton';

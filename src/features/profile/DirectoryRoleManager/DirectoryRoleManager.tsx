@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { BaseButton, Icons, Layout, Radio, Text } from '../../../components';
-import { EDirectoryRole, Touchable } from '../../../constants';
+import { Radio, Text } from '../../../components';
+import { EDirectoryRole } from '../../../constants';
 import { useAppSelector } from '../../../store';
 import { isFullOfBuddies, isRoleOffered, withoutRoles } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { Theme } from '../../../theme';
 import type { DirectoryRole } from '../../../types';
-
-const { lightOrange, white } = Theme.palette.color;
+import { cardStyles, ProfileCard } from '../cards/ProfileCard';
 
 type Props = {
   /** The type of role that is edited. */
@@ -57,32 +55,17 @@ export const DirectoryRoleManager = ({
           disabled={isFull}
           onChange={isTicked => setDirectoryRoles(isTicked ? [...others, role] : others)}
           text={
-            <Text variant="default" style={styles.name}>
+            <Text variant="default" style={cardStyles.choiceLabel}>
               {name}
             </Text>
           }
-          style={[styles.row, isFull && styles.full, rowStyle]}
+          style={[cardStyles.choice, isFull && styles.full, rowStyle]}
         />
       );
     });
 
   return (
-    <View role="group" aria-label={title} style={[styles.card, style]}>
-      <Layout.Row style={styles.header}>
-        {icon}
-        <Text variant="defaultBold" accessibilityRole="header" style={styles.name}>
-          {title}
-        </Text>
-        {learnMore && (
-          <BaseButton.TouchableOpacity
-            accessibilityLabel={`Learn more: ${title}`}
-            hitSlop={Touchable.hitSlop}
-            onPress={learnMore}
-          >
-            <Icons.Info size={24} color={lightOrange} />
-          </BaseButton.TouchableOpacity>
-        )}
-      </Layout.Row>
+    <ProfileCard icon={icon} title={title} learnMore={learnMore} contentStyle={style}>
       <Text variant="smallMedium" color="lightBrown" style={styles.description}>
         {description}
       </Text>
@@ -94,15 +77,8 @@ export const DirectoryRoleManager = ({
       >
         {rows}
       </ScrollView>
-    </View>
+    </ProfileCard>
   );
 };
 
-const styles = StyleSheet.create({
-  card: { gap: Theme.spacing(1), padding: Theme.spacing(2.5), borderRadius: 15, backgroundColor: white },
-  header: { alignItems: 'center', gap: Theme.spacing(1) },
-  description: { lineHeight: 18 },
-  row: { minHeight: 44, gap: Theme.spacing(1.5) },
-  full: { opacity: 0.5 },
-  name: { flex: 1 },
-});
+const styles = StyleSheet.create({ description: { lineHeight: 18 }, full: { opacity: 0.5 } });

@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
-import { Button, EPrimaryButtonType, HalfSheet, Icons } from '../../../components';
-import { EActionSheetIds, EDirectoryRole, urls } from '../../../constants';
+import { Button, EPrimaryButtonType, HalfSheet } from '../../../components';
+import { EActionSheetIds, type EDirectoryRole } from '../../../constants';
 import { getErrorRecord, handleError } from '../../../errors';
-import { links } from '../../../platform/links';
 import { SheetRegistry } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
@@ -13,7 +12,7 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { DirectoryRole } from '../../../types';
 import { GlobalSpinner, ObjectUtil } from '../../../utils';
-import { DirectoryRoleManager } from './DirectoryRoleManager';
+import { BuddyRoleManager } from './BuddyRoleManager';
 
 type Request = { directoryRole: EDirectoryRole; removeRoleCB?: (removed: DirectoryRole[]) => void };
 
@@ -69,24 +68,15 @@ export const EditDirectoryRolesSheet = () => {
     ).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
   };
 
-  const learnMore = () => {
-    links.open(urls.AI_BUDDY_FAQ).catch((error: unknown) => dispatch(handleError(error)));
-  };
-
   return (
     <HalfSheet.Regular
       id={EActionSheetIds.EDIT_DIRECTORY_ROLES}
       gap={Theme.spacing(2)}
       onBeforeShow={setRequest}
     >
-      <DirectoryRoleManager
-        directoryRole={EDirectoryRole.AI_BUDDY}
+      <BuddyRoleManager
         userDirectoryRoles={roles}
         setDirectoryRoles={setRoles}
-        title="Quillet buddy"
-        description="Select the communities you want to be a Quillet buddy in:"
-        icon={<Icons.AIBuddy size={24} color={Theme.palette.color.lightOrange} />}
-        learnMore={learnMore}
         style={styles.card}
         listStyle={{ maxHeight: 0.66 * height - 250 }}
       />
@@ -100,4 +90,4 @@ export const EditDirectoryRolesSheet = () => {
   );
 };
 
-const styles = StyleSheet.create({ card: { padding: 0 } });
+const styles = StyleSheet.create({ card: { paddingVertical: 0, paddingHorizontal: 0 } });

@@ -1,65 +1,61 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
-import {
-  Avatar,
-  Background,
-  Button,
-  EPrimaryButtonType,
-  EPrimaryButtonVariant,
-  Text,
-} from '../../../components';
-import { useTabBarHeight } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
-import { AuthAction } from '../../../store/actions';
+import { Background, BottomSheet, EIRLHeaderMode, IRLHeader, Text } from '../../../components';
+import type { RouteConstants } from '../../../constants';
+import { useCloseScreens, type RouteParams } from '../../../routing';
+import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
+import { FamilyProfile } from './FamilyProfile';
 
-export const SelfProfileScreen = () => {
-  const dispatch = useAppDispatch();
-  const { top } = useSafeAreaInsets();
-  const tabBarHeight = useTabBarHeight();
-  const { familyName, profilePhotoUrl } = useAppSelector(select.selfUser.data);
+type Route = RouteProp<RouteParams, (typeof RouteConstants.private)['PROFILE' | 'FRIEND_PROFILE']>;
+
+const NotAvailable = () => {
+  const close = useCloseScreens();
 
   return (
-    <View
-      style={[
-        styles.screen,
-        { paddingTop: top + Theme.spacing(4), paddingBottom: tabBarHeight + Theme.spacing(3) },
-      ]}
-    >
+    <>
+      <IRLHeader mode={EIRLHeaderMode.CLOSE_ONLY} rightOnPress={() => close()} />
+      <Text variant="default" text="This family’s profile is not available." style={styles.note} />
+    </>
+  );
+};
+
+/** A family's profile: the own one as a tab, any other as a sheet. */
+export const SelfProfileScreen = () => {
+  const { params } = useRoute<Route>();
+  const selfId = useAppSelector(select.selfUser.id);
+  const isTab = !('userId' in params);
+  const userId = isTab ? selfId : params.userId;
+  const isSelfUser = userId === selfId;
+  const family = useAppSelector(state =>
+    isSelfUser ? select.selfUser.data(state) : select.friends.byId(state, userId),
+  );
+
+  // The tab is mounted at every start, and seldom looked at.
+  const isFocused = useIsFocused();
+  const [wasShown, setWasShown] = useState(!isTab);
+  if (isFocused && !wasShown) setWasShown(true);
+
+  return (
+    <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>
       <Background.Gradient />
-      <Avatar
-        width={120}
-        cornerRadius={14}
-        photo={smallHexagonCroppedImage(profilePhotoUrl)}
-        text={TextUtil.formatNonUserName(familyName)}
-        textStyle={styles.initials}
-      />
-      <Text variant="header1" accessibilityRole="header" style={styles.name}>
-        {familyName || 'Your family'}
-      </Text>
-      <Button.Primary
-        type={EPrimaryButtonType.FLAT}
-        variant={EPrimaryButtonVariant.TRANSPARENT}
-        label="Log out"
-        onPress={() => dispatch(AuthAction.signOut(true))}
-        style={styles.logOut}
-      />
-    </View>
+      {wasShown && family && (
+        <FamilyProfile
+          family={family}
+          isSelfUser={isSelfUser}
+          isTab={isTab}
+          selectedMemberId={params.selectedMemberId}
+        />
+      )}
+      {!family && <NotAvailable />}
+    </BottomSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    gap: Theme.spacing(2),
-    paddingHorizontal: Theme.spacing(2.5),
-    backgroundColor: Theme.palette.color.white,
-  },
-  initials: { fontSize: 40 },
-  name: { textAlign: 'center' },
-  logOut: { marginTop: 'auto', width: '100%' },
+  sheet: { backgroundColor: Theme.palette.color.lightBuff },
+  note: { padding: Theme.spacing(4), textAlign: 'center' },
 });

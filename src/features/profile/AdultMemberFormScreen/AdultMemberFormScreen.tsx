@@ -1,0 +1,41 @@
+import { FormProvider } from 'react-hook-form';
+
+import { Icons } from '../../../components';
+import { useAppSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { SectionTitle } from '../cards/ProfileCard';
+import { PhotoField, PromptField } from '../forms/fields';
+import { DeleteSection, FoodSection } from '../forms/memberSections';
+import { ProfileForm } from '../forms/ProfileForm';
+import { ECarouselFamilyItemType } from '../photos/photoKinds';
+import { EmailField, PhoneField, RoleFields } from './adultFields';
+import { useAdultMemberForm } from './useAdultMemberForm';
+
+/** Adds a parent or caregiver to the family, or edits one. */
+export const AdultMemberFormScreen = () => {
+  const { form, adult, stored, onPhotoPicked, canSave, save, sendVerificationAgain } = useAdultMemberForm();
+  const isSignedIn = useAppSelector(
+    state => !!adult && select.selfUser.signedInMember(state)?.id === adult.id,
+  );
+
+  return (
+    <FormProvider {...form}>
+      <ProfileForm title={`${adult ? 'Edit' : 'Add'} adult profile`} canSave={canSave} onSave={save}>
+        <PhotoField type={ECarouselFamilyItemType.ADULT} isRequired={!adult} onPicked={onPhotoPicked} />
+        <SectionTitle text="About" />
+        <PromptField
+          name="name"
+          icon={<Icons.Person />}
+          title="First name (required)"
+          placeholder="Adult's name"
+        />
+        <PromptField name="lastName" icon={<Icons.Person />} title="Last name" placeholder="Last name" />
+        <PhoneField stored={stored} isSignedIn={isSignedIn} />
+        <EmailField stored={stored} isSignedIn={isSignedIn} onSendAgain={sendVerificationAgain} />
+        <RoleFields />
+        <FoodSection />
+        {adult && !isSignedIn && <DeleteSection member={adult} label="Delete adult member" />}
+      </ProfileForm>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,101 @@
+import { useController } from 'react-hook-form';
+
+import { Button, EPrimaryButtonType, EPrimaryButtonVariant } from '../../../components';
+import { EDirectoryRole } from '../../../constants';
+import type { FamilyMember } from '../../../types';
+import { RoleAsIcon } from '../cards/roleTexts';
+import { BuddyRoleManager } from '../DirectoryRoleManager/BuddyRoleManager';
+import { DirectoryRoleManager } from '../DirectoryRoleManager/DirectoryRoleManager';
+import type { AdultValues } from './adultForm';
+import { EmailCard } from './EmailCard';
+import { PhoneCard } from './PhoneCard';
+
+type Props = { stored?: FamilyMember; isSignedIn: boolean };
+
+export const PhoneField = ({ stored, isSignedIn }: Props) => {
+  const { field, fieldState } = useController<AdultValues, 'profilePhone'>({ name: 'profilePhone' });
+  const change = (changes: Partial<AdultValues['profilePhone']>) =>
+    field.onChange({ ...field.value, ...changes });
+
+  // A first number is there to be used; about a stored one the family has decided already.
+  const setPhone = (phone: string) =>
+    change(
+      stored?.approvedPhone ? { phone } : { phone, isVisibleOnProfile: !!phone, hasAccountAccess: !!phone },
+    );
+
+  return (
+    <PhoneCard
+      phone={field.value.phone}
+      setPhone={setPhone}
+      countryCode={field.value.countryCode}
+      setCountryCode={countryCode => change({ countryCode })}
+      isSignedIn={isSignedIn}
+      isVisibleOnProfile={field.value.isVisibleOnProfile}
+      setIsVisibleOnProfile={isVisibleOnProfile => change({ isVisibleOnProfile })}
+      canAccessFamilyAccount={field.value.hasAccountAccess}
+      setCanAccessFamilyAccount={hasAccountAccess => change({ hasAccountAccess })}
+      error={fieldState.error?.message}
+    />
+  );
+};
+
+export const EmailField = ({
+  stored,
+  isSignedIn,
+  onSendAgain,
+}: Props & { onSendAgain: (email: string) => void }) => {
+  const { field: address, fieldState } = useController<AdultValues, 'profileEmail.email'>({
+    name: 'profileEmail.email',
+  });
+  const { field: visibility } = useController<AdultValues, 'profileEmail.isVisibleOnProfile'>({
+    name: 'profileEmail.isVisibleOnProfile',
+  });
+  const { email: storedEmail, isVerified = false } = stored?.profileEmail ?? {};
+  const isStored = !!storedEmail && address.value === storedEmail;
+
+  const setEmail = (email: string) => {
+    address.onChange(email);
+    if (!storedEmail) visibility.onChange(!!email);
+  };
+
+  return (
+    <>
+      <EmailCard
+        email={address.value}
+        setEmail={setEmail}
+        isVisibleOnProfile={visibility.value}
+        setIsVisibleOnProfile={visibility.onChange}
+        isVerifiedEmail={isStored && isVerified}
+        enableAutoComplete={isSignedIn}
+        error={fieldState.error?.message}
+      />
+      {isStored && !isVerified && (
+        <Button.Primary
+          type={EPrimaryButtonType.FLAT}
+          variant={EPrimaryButtonVariant.TRANSPARENT}
+          label="Send verification email again"
+          onPress={() => onSendAgain(storedEmail)}
+        />
+      )}
+    </>
+  );
+};
+
+export const RoleFields = () => {
+  const { field: leader } = useController<AdultValues, 'parentLeaderRoles'>({ name: 'parentLeaderRoles' });
+  const { field: buddy } = useController<AdultValues, 'aiBuddyRoles'>({ name: 'aiBuddyRoles' });
+
+  return (
+    <>
+      <DirectoryRoleManager
+        directoryRole={EDirectoryRole.PARENT_LEADER}
+        userDirectoryRoles={leader.value}
+        setDirectoryRoles={leader.onChange}
+        title="Parent Leader"
+        description="Are you a parent leader in any of the following communities?"
+        icon={RoleAsIcon[EDirectoryRole.PARENT_LEADER]}
+      />
+      <BuddyRoleManager userDirectoryRoles={buddy.value} setDirectoryRoles={buddy.onChange} />
+    </>
+  );
+};

@@ -1,0 +1,87 @@
+import { EDirectoryRole, FamilyMemberType } from '../../../constants';
+import { withoutRoles } from '../../../store/model';
+import type { DirectoryRole, FamilyMember } from '../../../types';
+import { PhoneUtil } from '../../../utils';
+import { memberBody, memberValues } from '../forms/memberValues';
+
+const rolesOf = (adult: FamilyMember | undefined, wanted: EDirectoryRole) =>
+  (adult?.directoryRoles ?? []).filter(({ type }) => type === wanted);
+
+export const adultValues = (adult: FamilyMember | undefined, homeCountry: string) => {
+  const { formattedNumber, countryCode } = PhoneUtil.parseWithoutCountryCode(adult?.approvedPhone);
+
+  return {
+    ...memberValues(adult),
+    lastName: adult?.lastName ?? '',
+    profilePhone: {
+      phone: formattedNumber,
+      countryCode: countryCode ?? homeCountry,
+      isVisibleOnProfile: !!adult?.phoneIsVisibleOnProfile,
+      hasAccountAccess: !!adult?.phoneHasAccountAccess,
+    },
+    profileEmail: {
+      email: adult?.profileEmail?.email ?? '',
+      isVisibleOnProfile: !!adult?.profileEmail?.isVisibleOnProfile,
+    },
+    parentLeaderRoles: rolesOf(adult, EDirectoryRole.PARENT_LEADER),
+    aiBuddyRoles: rolesOf(adult, EDirectoryRole.AI_BUDDY),
+  };
+};
+
+export type AdultValues = ReturnType<typeof adultValues>;
+
+const e164 = ({ phone, countryCode }: AdultValues['profilePhone'], stored?: string | null) => {
+  // The shown form drops a leading zero, which in some countries belongs to the number.
+  const shown = PhoneUtil.parseWithoutCountryCode(stored);
+  if (stored && shown.formattedNumber === phone && shown.countryCode === countryCode) return stored;
+
+  const callingCode = PhoneUtil.formattedCode(countryCode).trim();
+
+  return `${callingCode}${PhoneUtil.parse(`${callingCode}${phone}`).nationalNumber}`;
+};
+
+type PhoneKeys = Pick<FamilyMember, 'approvedPhone' | 'phoneHasAccountAccess' | 'phoneIsVisibleOnProfile'>;
+
+const phoneKeys = ({ profilePhone }: AdultValues, stored?: FamilyMember): PhoneKeys => {
+  if (!profilePhone.phone) return stored?.approvedPhone ? { approvedPhone: '' } : {};
+
+  return {
+    approvedPhone: e164(profilePhone, stored?.approvedPhone),
+    phoneHasAccountAccess: profilePhone.hasAccountAccess,
+    phoneIsVisibleOnProfile: profilePhone.isVisibleOnProfile,
+  };
+};
+
+const emailKeys = (
+  { profileEmail }: AdultValues,
+  stored?: FamilyMember,
+): Pick<FamilyMember, 'profileEmail'> => {
+  if (profileEmail.email) return { profileEmail };
+
+  return stored?.profileEmail?.email ? { profileEmail: { email: '' } } : {};
+};
+
+export const adultBody = (values: AdultValues, stored?: FamilyMember, photoFilename?: string) => ({
+  type: FamilyMemberType.ADULT,
+  ...memberBody(values),
+  lastName: values.lastName,
+  ...phoneKeys(values, stored),
+  ...emailKeys(values, stored),
+  ...(photoFilename && { photoFilename }),
+});
+
+export type AdultBody = ReturnType<typeof adultBody>;
+
+/** Of the two kinds of role that the form edits. */
+export const roleChanges = ({ parentLeaderRoles, aiBuddyRoles }: AdultValues, adult?: FamilyMember) => {
+  const wanted: DirectoryRole[] = [...parentLeaderRoles, ...aiBuddyRoles];
+  const held = [...rolesOf(adult, EDirectoryRole.PARENT_LEADER), ...rolesOf(adult, EDirectoryRole.AI_BUDDY)];
+
+  return { added: withoutRoles(wanted, held), removed: withoutRoles(held, wanted) };
+};
+
+export const setsNewEmail = ({ profileEmail }: AdultBody, before?: FamilyMember) =>
+  !!profileEmail?.email && profileEmail.email !== before?.profileEmail?.email;
+
+export const givesAccess = ({ approvedPhone, phoneHasAccountAccess }: AdultBody, before?: FamilyMember) =>
+  !!phoneHasAccountAccess && (approvedPhone !== before?.approvedPhone || !before?.phoneHasAccountAccess);

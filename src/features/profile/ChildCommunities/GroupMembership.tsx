@@ -1,0 +1,57 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icons, Text } from '../../../components';
+import { getErrorRecord, handleError } from '../../../errors';
+import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { isTerminalEligibleForChildToJoin } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { ProfileCard } from '../cards/ProfileCard';
+import { useAddChildContext } from './AddChildContext';
+import { isInCommunity, type CommunityChoice } from './choices';
+import { MemberGroupToggle } from './MemberGroupToggle';
+
+type Props = {
+  /** The child; absent for one that is not saved yet. */
+  id?: number;
+  /** Ticks what the add-child context holds, in place of the stored child's communities. */
+  isAddChild?: boolean;
+  /** Starts ticked in any case. */
+  preSelectedDirectory?: number;
+  callback: (choice: CommunityChoice) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const useCommunitiesForChildren = () =>
+  useAppSelector(select.selfUser.terminalDirectories).filter(isTerminalEligibleForChildToJoin);
+
+/** Ticks the communities of one child. Sends nothing itself. */
+export const GroupMembership = ({ id, isAddChild, preSelectedDirectory, callback, style }: Props) => {
+  const dispatch = useAppDispatch();
+  const communities = useCommunitiesForChildren();
+  const child = useParameterizedSelector(select.familyMembers.byId, id);
+  const { groupArray = [] } = useAddChildContext();
+
+  const isMemberOf = (directoryId: number) =>
+    directoryId === preSelectedDirectory ||
+    (isAddChild
+      ? groupArray.some(choice => choice.directoryId === directoryId && choice.value)
+      : isInCommunity(child, directoryId));
+
+  return (
+    <ProfileCard icon={<Icons.Communities />} title="Community membership" style={style}>
+      <Text variant="smallMedium" color="lightBrown">
+        Assign your child to the communities they belong to.
+      </Text>
+      <View>
+        {communities.map(({ id: directoryId, name }) => (
+          <MemberGroupToggle
+            key={directoryId}
+            directory={{ id: directoryId, name, isMemberInThisDirectory: isMemberOf(directoryId) }}
+            onChange={async value => callback({ value, directoryId })}
+            onChangeError={error => dispatch(handleError(error, getErrorRecord(error)?.message))}
+          />
+        ))}
+      </View>
+    </ProfileCard>
+  );
+};

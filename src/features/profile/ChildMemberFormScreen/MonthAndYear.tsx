@@ -1,0 +1,37 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { DateInput, Icons, Text } from '../../../components';
+import { useErrorDelay } from '../../../hooks';
+import { Theme } from '../../../theme';
+import { ProfileCard } from '../cards/ProfileCard';
+
+const TITLE = 'Month & year of birth (required)';
+
+type Props = {
+  value: string;
+  onChange: (month: string) => void;
+  error?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const MonthAndYear = ({ value, onChange, error, style }: Props) => {
+  const { handleChange, isEligibleToShowError } = useErrorDelay(onChange, undefined, true);
+
+  return (
+    <ProfileCard icon={<Icons.Cake />} title={TITLE} error={isEligibleToShowError && error} style={style}>
+      <Text variant="smallMedium" color="lightBrown" text="Child’s age is shown on their profile" />
+      <DateInput
+        accessibilityLabel={TITLE}
+        placeholder="MM/YYYY"
+        mask="MM/YYYY"
+        maxLength={7}
+        value={value}
+        containerStyle={styles.field}
+        isDirty={!!value}
+        handleChange={handleChange}
+      />
+    </ProfileCard>
+  );
+};
+
+const styles = StyleSheet.create({ field: { backgroundColor: Theme.palette.color.lightBuff } });

@@ -1,0 +1,21 @@
+import { FamilyMemberType } from '../../../constants';
+import type { FamilyMember } from '../../../types';
+import { DateUtil } from '../../../utils';
+import { memberBody, memberValues } from '../forms/memberValues';
+
+export const childValues = (child: FamilyMember | undefined) => ({
+  ...memberValues(child),
+  dateOfBirth: DateUtil.formatDateOfBirth(child?.dateOfBirth),
+  happinessSources: child?.happinessSources ?? '',
+});
+
+export type ChildValues = ReturnType<typeof childValues>;
+
+/** An empty month leaves the stored date as it is. */
+export const childBody = (values: ChildValues, photoFilename?: string) => ({
+  type: FamilyMemberType.CHILD,
+  ...memberBody(values),
+  happinessSources: values.happinessSources,
+  ...(values.dateOfBirth && { dateOfBirth: DateUtil.formatDateOfBirth(values.dateOfBirth, false) }),
+  ...(photoFilename && { photoFilename }),
+});

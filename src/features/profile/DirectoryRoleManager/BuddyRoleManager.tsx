@@ -1,0 +1,28 @@
+import type { ComponentProps } from 'react';
+
+import { Icons } from '../../../components';
+import { EDirectoryRole, urls } from '../../../constants';
+import { links } from '../../../platform/links';
+import { useSaving } from '../../../store';
+import { Theme } from '../../../theme';
+import { DirectoryRoleManager } from './DirectoryRoleManager';
+
+type Props = Pick<
+  ComponentProps<typeof DirectoryRoleManager>,
+  'userDirectoryRoles' | 'setDirectoryRoles' | 'style' | 'listStyle'
+>;
+
+export const BuddyRoleManager = (props: Props) => {
+  const { save: attempt } = useSaving();
+
+  return (
+    <DirectoryRoleManager
+      {...props}
+      directoryRole={EDirectoryRole.AI_BUDDY}
+      title="Quillet buddy"
+      description="Select the communities you want to be a Quillet buddy in:"
+      icon={<Icons.AIBuddy size={24} color={Theme.palette.color.lightOrange} />}
+      learnMore={() => attempt(() => links.open(urls.AI_BUDDY_FAQ))}
+    />
+  );
+};

@@ -1,0 +1,94 @@
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+
+import { GenericPill, Icons, Separator, Text } from '../../../components';
+import { Theme } from '../../../theme';
+import { cardStyles, ProfileCard } from '../cards/ProfileCard';
+import { noExactLocation, type Location } from './familyForm';
+
+enum ELocationMode {
+  EXACT = 'Exact',
+  APPROXIMATE = 'Approximate',
+}
+
+const exact = { id: ELocationMode.EXACT, val: ELocationMode.EXACT };
+const approximate = { id: ELocationMode.APPROXIMATE, val: ELocationMode.APPROXIMATE };
+
+const addressParts = [
+  { part: 'street', label: 'Street Address', placeholder: '123 Pine St', maxLength: 85 },
+  { part: 'city', label: 'City', placeholder: 'Anytown', maxLength: 85 },
+  { part: 'zip', label: 'Zip', placeholder: '12345', maxLength: 5 },
+] as const;
+
+const Input = (props: TextInputProps) => (
+  <TextInput
+    placeholderTextColor={Theme.palette.color.darkCamel}
+    returnKeyType="done"
+    submitBehavior="blurAndSubmit"
+    style={cardStyles.input}
+    {...props}
+  />
+);
+
+type Props = { location: Location; setLocation: (location: Location) => void; style?: StyleProp<ViewStyle> };
+
+export const LocationCard = ({ location, setLocation, style }: Props) => (
+  <ProfileCard
+    icon={<Icons.MapPin />}
+    title="Location"
+    style={style}
+    accessory={
+      <View style={styles.mode}>
+        <GenericPill
+          accessibilityLabel="Kind of location"
+          options={[exact, approximate]}
+          selectedOption={typeof location === 'string' ? approximate : exact}
+          setSelectedOption={mode => setLocation(mode.id === ELocationMode.EXACT ? noExactLocation : '')}
+          showsCheck
+          inverseDirectionRemainingSpace={100}
+          pillContentStyle={styles.pill}
+          pillDropDownStyle={styles.menu}
+        />
+      </View>
+    }
+  >
+    <Separator style={styles.separator} />
+    {typeof location === 'string' ? (
+      <Input
+        accessibilityLabel="Approximate location"
+        placeholder="Cross street, neighborhood, or landmark"
+        multiline
+        numberOfLines={2}
+        maxLength={300}
+        value={location}
+        onChangeText={setLocation}
+      />
+    ) : (
+      addressParts.map(({ part, label, ...input }) => (
+        <View key={part} style={styles.part}>
+          <Text variant="smallEmphasized" color="lightBrown" text={label} />
+          <Input
+            {...input}
+            accessibilityLabel={label}
+            value={location[part]}
+            onChangeText={text => setLocation({ ...location, [part]: text })}
+          />
+        </View>
+      ))
+    )}
+  </ProfileCard>
+);
+
+const styles = StyleSheet.create({
+  mode: { width: 135, marginVertical: -Theme.spacing(1.25) },
+  pill: { justifyContent: 'flex-end' },
+  menu: { width: 190, marginLeft: -40 },
+  separator: { marginVertical: 0 },
+  part: { gap: Theme.spacing(0.5) },
+});

@@ -1,0 +1,27 @@
+import { makeUser } from '../../../store/testing/factories';
+import type { User } from '../../../types';
+import { familyChanges, familyValues, noExactLocation, type FamilyValues } from './familyForm';
+
+const near = { homeAddress: { approximateAddress: 'By the park' } };
+const exact = { homeAddress: { streetAddress: '7 Elm Row', city: 'Portland', zip: '97201' } };
+
+it.each<[string, Partial<User>, Partial<FamilyValues>, object]>([
+  ['nothing for an untouched form', { ...near, pets: null }, {}, {}],
+  [
+    'a name trimmed, a prompt as typed',
+    {},
+    { name: ' Kim ', joinUsIn: ' Hikes ' },
+    { familyName: 'Kim', joinUsIn: ' Hikes ' },
+  ],
+  ['both keys of the pets', {}, { petsData: { pets: '', noPets: true } }, { pets: '', noPets: true }],
+  ['a first answer of no symptoms', { sicknessPolicy: null }, { sicknessPolicy: [] }, { sicknessPolicy: [] }],
+  ['nothing for a switch to an empty address', near, { location: noExactLocation }, {}],
+  ['nothing for a switch to an empty text', exact, { location: '' }, {}],
+  ['null for an emptied text', near, { location: '' }, { homeAddress: null }],
+  ['null for an emptied address', exact, { location: noExactLocation }, { homeAddress: null }],
+  ['a text in place of an address', exact, { location: ' By the park ' }, near],
+])('sends %s', (_, stored, typed, body) => {
+  const opening = familyValues(makeUser(stored));
+
+  expect(familyChanges({ ...opening, ...typed }, opening)).toEqual(body);
+});

@@ -1,0 +1,23 @@
+import { useNavigation } from '@react-navigation/native';
+import type { Ref } from 'react';
+
+import { RouteConstants } from '../../../constants';
+import { HalfSheet, useSheetClosing, type SheetHandle } from '../../../components';
+
+const { ADD_ADULT_MEMBER_FORM, ADD_CHILD_MEMBER_FORM } = RouteConstants.private;
+
+export const AddMembersSheet = ({ ref }: { ref: Ref<SheetHandle> }) => {
+  const navigation = useNavigation();
+  const { sheet, close, onClose } = useSheetClosing(ref);
+
+  const choices = [
+    { label: 'Add a parent or caregiver', route: ADD_ADULT_MEMBER_FORM },
+    { label: 'Add a child', route: ADD_CHILD_MEMBER_FORM },
+  ].map(({ label, route }) => ({ label, onPress: () => close().then(() => navigation.navigate(route)) }));
+
+  return (
+    <HalfSheet.Action ref={sheet} onClose={onClose}>
+      <HalfSheet.Choices groups={[choices]} onCancel={close} />
+    </HalfSheet.Action>
+  );
+};

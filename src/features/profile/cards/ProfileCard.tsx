@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { BaseButton, Button, Icons, Text } from '../../../components';
+import { Touchable } from '../../../constants';
+import { Theme } from '../../../theme';
+
+type Props = {
+  icon?: ReactNode;
+  title: string;
+  /** Stands at the right of the title. */
+  accessory?: ReactNode;
+  /** With it the header has an info button. */
+  learnMore?: () => void;
+  /** The rows along the bottom edge. */
+  band?: ReactNode;
+  /** Stands under the card. */
+  error?: string | false;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The white card of the profile's pages and forms, which matches the prompts between which it stands. */
+export const ProfileCard = ({
+  icon,
+  title,
+  accessory,
+  learnMore,
+  band,
+  error,
+  style,
+  contentStyle,
+  children,
+}: Props) => (
+  <View role="group" aria-label={title} style={style}>
+    <View style={styles.card}>
+      <View style={[styles.content, contentStyle]}>
+        <View style={styles.row}>
+          {icon}
+          <Text variant="defaultBold" color="lightBrown" accessibilityRole="header" style={styles.wide}>
+            {title}
+          </Text>
+          {accessory}
+          {learnMore && (
+            <BaseButton.TouchableOpacity
+              accessibilityLabel={`Learn more: ${title}`}
+              hitSlop={Touchable.hitSlop}
+              onPress={learnMore}
+            >
+              <Icons.Info />
+            </BaseButton.TouchableOpacity>
+          )}
+        </View>
+        {children}
+      </View>
+      {band && <View style={styles.band}>{band}</View>}
+    </View>
+    {!!error && (
+      <Text accessibilityRole="alert" weight="Medium" color="red" style={styles.error}>
+        {error}
+      </Text>
+    )}
+  </View>
+);
+
+type SwitchProps = {
+  label: string;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  disabled?: boolean;
+  /** Is shown in place of the label. */
+  children?: ReactNode;
+};
+
+export const SwitchRow = ({ label, children, ...toggle }: SwitchProps) => (
+  <View style={[styles.row, toggle.disabled && styles.dimmed]}>
+    <View style={styles.wide}>{children ?? <Text variant="defaultEmphasized" text={label} />}</View>
+    <Button.ToggleButton {...toggle} accessibilityLabel={label} />
+  </View>
+);
+
+export const SectionTitle = ({ text }: { text: string }) => (
+  <Text variant="header2" accessibilityRole="header" text={text} style={styles.sectionTitle} />
+);
+
+const { darkBrown, darkCream, white } = Theme.palette.color;
+
+export const cardStyles = StyleSheet.create({
+  /** Cards, one beneath the other. */
+  stack: { gap: Theme.spacing(2) },
+  text: { ...Theme.typography.default, color: darkBrown },
+  // The card shows what is being answered; the browser would draw a frame of its own.
+  input: { ...Theme.typography.default, color: darkBrown, padding: 0, outlineColor: 'transparent' },
+  choice: { minHeight: 44, gap: Theme.spacing(1.5), marginBottom: 0 },
+  choiceLabel: { flex: 1 },
+});
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16, overflow: 'hidden', backgroundColor: white },
+  content: {
+    gap: Theme.spacing(1.5),
+    paddingVertical: Theme.spacing(2.5),
+    paddingHorizontal: Theme.spacing(3),
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1.5) },
+  wide: { flex: 1 },
+  dimmed: { opacity: 0.5 },
+  band: {
+    gap: Theme.spacing(1.5),
+    paddingVertical: Theme.spacing(1.5),
+    paddingHorizontal: Theme.spacing(3),
+    backgroundColor: darkCream,
+  },
+  error: { fontSize: 16, lineHeight: 20, textAlign: 'center' },
+  sectionTitle: { marginTop: Theme.spacing(1.5), marginLeft: Theme.spacing(1) },
+});

@@ -1,0 +1,65 @@
+import type { ComponentProps } from 'react';
+import { useController } from 'react-hook-form';
+
+import { Card, EPromptMode, type PickedMedia } from '../../../components';
+import { HexagonPhotoPickerButton } from '../photos/HexagonPhotoPickerButton';
+import { ECarouselFamilyItemType, slotLabels } from '../photos/photoKinds';
+import type { PhotoValues } from './useProfileForm';
+
+// Each of these reads the form of the `FormProvider` around it.
+
+type PromptProps = Omit<ComponentProps<typeof Card.Prompt>, 'mode'> & { name: string };
+
+export const PromptField = ({ name, ...prompt }: PromptProps) => {
+  const { field, fieldState } = useController({ name });
+
+  return (
+    <Card.Prompt
+      {...prompt}
+      mode={EPromptMode.EDIT}
+      body={field.value}
+      onChange={field.onChange}
+      error={fieldState.error?.message}
+    />
+  );
+};
+
+/** With a switch that says there is nothing to tell, and empties the text. */
+export const PromptFieldWithNone = ({ noneName, ...prompt }: PromptProps & { noneName: string }) => {
+  const { field: text } = useController({ name: prompt.name });
+  const { field: none } = useController({ name: noneName });
+
+  const toggle = (isNone: boolean) => {
+    none.onChange(isNone);
+    if (isNone) text.onChange('');
+  };
+
+  return <PromptField {...prompt} noneOptionStatus={none.value} onNoneOptionToggle={toggle} />;
+};
+
+type PhotoProps = {
+  type: ECarouselFamilyItemType;
+  isRequired: boolean;
+  onPicked: (photo: PickedMedia) => void;
+};
+
+export const PhotoField = ({ type, isRequired, onPicked }: PhotoProps) => {
+  const { field } = useController<PhotoValues, 'photo.uri'>({ name: 'photo.uri' });
+
+  const choose = ([first]: PickedMedia[]) => {
+    if (!first) return;
+    onPicked(first);
+    field.onChange(first.uri);
+  };
+
+  return (
+    <HexagonPhotoPickerButton
+      photo={field.value}
+      onChoosePhotos={choose}
+      inAvatarLabel={slotLabels[type]}
+      isRequired={isRequired}
+      useFrontCamera={type !== ECarouselFamilyItemType.CHILD}
+      hideMask
+    />
+  );
+};
