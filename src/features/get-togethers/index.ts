@@ -1,6 +1,10 @@
+export { AvailabilityMessage, IRLTemplateCard } from './AvailabilityMessage';
 export { CardComponents } from './CardComponents';
 export { EventDetailsSheet } from './EventDetailsSheet';
 export { EEventCardId, EventFeedCard } from './EventFeedCard';
 export { EventParticipantsSheet } from './EventParticipantsSheet';
+export { type EventPreview, EventPreviewCard } from './EventPreviewCard';
 export { type HeaderDetails, useChatCreatorDetails, useInstigatorDetails } from './headerDetails';
 export { OpenToUserRow } from './OpenToUserRow';
+export { ReactionButton } from './ReactionButton';
+export { useHasEnded } from './useHasEnded';

@@ -5,7 +5,10 @@ import { formatEventDateLine, type ResolvedAvailability } from '../../../store/m
 import type { PaletteColor, TypographyVariant } from '../../../theme';
 
 type Props = {
-  data: ResolvedAvailability;
+  /** A preview has no date until one is chosen. */
+  data: Pick<ResolvedAvailability, 'slotStartTime' | 'slotEndTime' | 'location'> & {
+    slotDate?: string | null;
+  };
   style?: StyleProp<ViewStyle>;
   numberOfLines?: number;
   textVariant?: TypographyVariant;
@@ -20,10 +23,11 @@ export const DateAndLocation = ({
   textColor = 'darkBrown',
 }: Props) => {
   const look = { variant: textVariant, color: textColor, numberOfLines };
+  const { slotDate } = data;
 
   return (
     <View style={style}>
-      <Text {...look} text={formatEventDateLine(data)} />
+      {!!slotDate && <Text {...look} text={formatEventDateLine({ ...data, slotDate })} />}
       {!!data.location && <Text {...look} text={data.location} />}
     </View>
   );

@@ -2,12 +2,7 @@ import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle }
 
 import { AvatarGroup, BaseButton, DetailSheet, Icons, Text } from '../../../components';
 import { useAppSelector } from '../../../store';
-import {
-  getChildrenName,
-  getFacepileData,
-  type Invitee,
-  type ResolvedAvailability,
-} from '../../../store/model';
+import { getChildrenName, getFacepileData, type EventPeople, type Invitee } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
@@ -17,7 +12,7 @@ import { faceLook, Person } from './Person';
 const DEFAULT_GAP = 48;
 
 type Props = {
-  data: ResolvedAvailability;
+  data: EventPeople;
   style?: StyleProp<ViewStyle>;
   /** By how much the host's names stay short of half the screen's width. */
   gap?: number;
@@ -37,7 +32,7 @@ const describeInvitee = ({ user, familyMember: child }: Invitee, selfId: number)
   };
 };
 
-const Invitees = ({ data, textWidth }: { data: ResolvedAvailability; textWidth: number }) => {
+const Invitees = ({ data, textWidth }: { data: EventPeople; textWidth: number }) => {
   const selfId = useAppSelector(select.selfUser.id);
   const users = useAppSelector(select.people.users);
   const invitees = data.visibilitySelections ?? [];

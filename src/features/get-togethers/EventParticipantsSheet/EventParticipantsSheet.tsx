@@ -25,6 +25,7 @@ export const EventParticipantsSheet = ({ id }: { id: EActionSheetIds }) => {
   const opening = useDetailSheet<EventSheetPayload>(id);
   const eventId = opening?.payload.eventId;
   const data = useParameterizedSelector(select.availabilities.byId, eventId);
+  const selections = useParameterizedSelector(select.availabilities.selectionsById, eventId);
   const selfId = useAppSelector(select.selfUser.id);
   const canEdit = useCanEditEvent(data);
   useAvailabilityGuard(eventId, EventParticipantsSheetManager.hideAll);
@@ -35,9 +36,7 @@ export const EventParticipantsSheet = ({ id }: { id: EActionSheetIds }) => {
 
   const edit = () =>
     navigation.navigate(RouteConstants.private.CHAT_BASED_EVENT_WHO_WITH, {
-      visibilitySelections: data.visibilitySelections?.flatMap(({ user, familyMember }) =>
-        user ? { user: user.id, familyMember: familyMember?.id } : [],
-      ),
+      visibilitySelections: selections,
       a10yId: data.id,
     });
 

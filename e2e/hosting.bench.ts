@@ -1,0 +1,23 @@
+import { expect, signIn } from './fixtures';
+import { button, fillInGetTogether, startHosting } from './hostingSteps';
+import { bench, countMounted, countRedrawn } from './measuring';
+
+/** The invitee picker in a school of 300 families, of which one is ticked. */
+bench('big', async page => {
+  await signIn(page, '(200) 300-0001');
+  await startHosting(page, 'Create');
+  await fillInGetTogether(page);
+  await button(page, 'Select invitees').tap();
+  // The first box is that of "Select all".
+  const family = page.getByRole('checkbox').nth(1);
+  await expect(family).toBeVisible();
+
+  const figures = {
+    'invitee-rows-mounted': await countMounted(page, ['InviteeRow']),
+    'invitee-rows-redrawn': await countRedrawn(page, ['InviteeRow'], () => family.tap()),
+  };
+  await page.getByRole('checkbox', { name: 'Select all' }).tap();
+  await expect(page.getByText(/^3\d\d selected/)).toBeVisible();
+
+  return figures;
+});

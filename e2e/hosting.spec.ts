@@ -1,0 +1,274 @@
+import type { Page } from '@playwright/test';
+
+import { dismissHint, openChat } from './chatSteps';
+import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
+import { expect, test, type Family } from './fixtures';
+import { button, field, fillInGetTogether, startHosting, tomorrow } from './hostingSteps';
+import { closeSheet as closePicker, pickTime } from './pickers';
+
+const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
+const path = '/corvane/availabilitys';
+const couldNotSave = "Couldn't save change.  Please try again.";
+
+type GetTogether = { id: number; description: string; visibility_selections: { user: number }[] };
+
+const stored = async (family: Family, title: string) =>
+  (await family.call<{ data: GetTogether[] }>('GET', 'corvane/availabilitys')).data.find(
+    ({ description }) => description === title,
+  );
+
+const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+
+/** In a group chat; the toast that tells of it has the same title and comes later. */
+const card = (page: Page, title: string) => button(page, new RegExp(`^${title}`)).first();
+
+/** Until it is gone: it covers the header, and a button takes no second press within a second. */
+const readToast = async (page: Page, text: string) => {
+  await expect(page.getByText(text)).toBeInViewport();
+  await expect(page.getByText(text)).not.toBeInViewport();
+};
+
+/** The list draws its rows as it is scrolled. */
+const tick = async (page: Page, name: string) => {
+  const boxes = page.getByRole('checkbox');
+  const box = page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+  await boxes.nth(1).hover();
+  await page.mouse.wheel(0, -5000);
+  await expect(async () => {
+    if (!(await box.isVisible())) await page.mouse.wheel(0, 400);
+    await expect(box).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await box.click();
+};
+
+/** What the next press sends. */
+const bodySentBy = async (page: Page, method: string, label: string) => {
+  const request = page.waitForRequest(sent => sent.method() === method && sent.url().includes(path));
+  await button(page, label).click();
+
+  return (await request).postDataJSON() as Record<string, unknown>;
+};
+
+test('a parent proposes a get-together, and loses nothing when it is refused', async ({
+  page,
+  newPhone,
+  signedIn,
+  backend,
+  expectReports,
+}) => {
+  expectReports(/status code 400/);
+  const guest = await newPhone();
+  const { id: hostId } = await signedIn(page, marchetti);
+  const { id: guestId } = await signedIn(guest, osei);
+  await openFeed(guest);
+  await startHosting(page, 'Create');
+  await fillInGetTogether(page);
+  await field(page, 'Description').fill('Bring a kite');
+  await page.getByRole('switch', { name: 'Timing to be confirmed' }).click();
+
+  const invite = async () => {
+    await button(page, 'Select invitees').click();
+    await expect(shown(page, 'None selected')).toBeVisible();
+    await expect(button(page, 'Next')).toBeDisabled();
+    await tick(page, 'Osei');
+    await tick(page, 'Arroyo');
+    await expect(shown(page, '2 selected (1 staff member)')).toBeVisible();
+    await button(page, 'Next').click();
+    await expect(page.getByRole('article')).toContainText(/Kite afternoon.*3:00 PM.*North meadow/);
+  };
+
+  await invite();
+  await backend.dev('faults', { method: 'POST', path, status: 400 });
+  await button(page, 'Share').click();
+  await readToast(page, couldNotSave);
+  await button(page, 'Back').click();
+  await expect(shown(page, '2 selected (1 staff member)')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(field(page, 'Title')).toHaveValue('Kite afternoon');
+  await expect(field(page, 'Location')).toHaveValue('North meadow');
+  await expect(field(page, 'Description')).toHaveValue('Bring a kite');
+  await expect(button(page, `Date, ${tomorrow().format('ddd, MMM DD')}`)).toBeVisible();
+  await expect(button(page, 'Start time, 3:00 PM')).toBeVisible();
+
+  await invite();
+  expect(await bodySentBy(page, 'POST', 'Share')).toEqual({
+    type: 'R',
+    where_irl: 'F',
+    irl_subtype: 'F',
+    description: 'Kite afternoon',
+    details: 'Bring a kite',
+    location: 'North meadow',
+    slot_date: tomorrow().format('YYYY-MM-DD'),
+    slot_start_time: '15:00',
+    time_to_be_confirmed: true,
+    user: hostId,
+    visibility_selections: [{ user: guestId }, { user: expect.any(Number) }],
+  });
+  await expect(page.getByRole('heading', { name: 'Kite afternoon' })).toBeVisible();
+  await expect(field(page, 'Message')).toBeVisible();
+  await expect(row(guest, 'Kite afternoon')).toHaveCount(1);
+});
+
+test('a parent proposes one in a chat and makes another family its host', async ({
+  page,
+  newPhone,
+  signedIn,
+}) => {
+  const host = await newPhone();
+  await signedIn(page, marchetti);
+  await signedIn(host, osei);
+  for (const phone of [page, host]) {
+    await openChat(phone, 'Garden crew');
+    await dismissHint(phone);
+  }
+  await startHosting(page, 'Add to chat');
+  await fillInGetTogether(page);
+  await button(page, 'Select invitees').click();
+  await expect(shown(page, '3 selected')).toBeVisible();
+  await button(page, 'Next').click();
+
+  // The role can be taken back, and handed over again.
+  for (const [query, name] of [
+    ['wal', 'Nguyen-Walsh'],
+    ['march', 'Marchetti'],
+    ['OSE', 'Osei'],
+  ] as const) {
+    await button(page, 'Change').click();
+    await field(page, 'Search by family name').fill(query);
+    await expect(button(page, /^Okonkwo/)).toBeHidden();
+    await button(page, new RegExp(`^${name}`)).click();
+  }
+  await button(page, 'Share').click();
+  await expect(page.getByRole('heading', { name: 'Garden crew', exact: true })).toBeVisible();
+
+  for (const phone of [page, host]) {
+    await card(phone, 'Kite afternoon').click();
+    await expect(sheet(phone, 'Event details')).toContainText('North meadow');
+  }
+  await expect(button(host, 'Edit details')).toBeVisible();
+  await expect(button(page, 'Edit details')).toBeHidden();
+});
+
+test('the host changes who is invited', async ({ page, newPhone, signedIn }) => {
+  const guest = await newPhone();
+  const family = await signedIn(page, marchetti);
+  await signedIn(guest, osei);
+  await openFeed(guest);
+  await expect(row(guest, 'Splash pad morning')).toBeVisible();
+  await guest.getByRole('tab', { name: 'Chats' }).click();
+  await expect(button(guest, 'Splash pad morning')).toBeVisible();
+
+  await openFeed(page);
+  await openCard(page, 'Splash pad morning');
+  await button(page, 'Invitees').click();
+  await button(page, 'Edit').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await tick(page, 'Osei');
+  await tick(page, 'Mehta');
+  await button(page, 'Save').click();
+
+  await expect(sheet(page, 'Invitees')).toContainText('Mehta');
+  await expect(sheet(page, 'Invitees')).not.toContainText('Osei');
+  await closeSheet(sheet(page, 'Invitees'));
+  expect(await stored(family, 'Splash pad morning')).toMatchObject({
+    location: 'Riverside Park',
+    slot_end_time: '14:00:00',
+  });
+  await expect(button(guest, 'Splash pad morning')).toBeHidden();
+  await openFeed(guest);
+  await expect(row(guest, 'Painting at our place')).toBeVisible();
+  await expect(row(guest, 'Splash pad morning')).toBeHidden();
+});
+
+test('the host changes a get-together, confirms its time and then deletes it', async ({
+  page,
+  newPhone,
+  signedIn,
+  backend,
+  expectReports,
+}) => {
+  expectReports(/status code 400/);
+  const guest = await newPhone();
+  const family = await signedIn(page, marchetti);
+  await signedIn(guest, osei);
+  await openChat(guest, 'Planting day');
+  await openFeed(page);
+  await openCard(page, 'Planting day');
+  await button(page, 'Edit details').click();
+
+  // A wheel that was only looked at has changed nothing.
+  await button(page, 'Start time, 3:00 PM').click();
+  await closePicker(page);
+  await expect(button(page, 'Confirm time')).toBeEnabled();
+  await expect(button(page, 'Update without confirming time')).toBeDisabled();
+  await field(page, 'Title').fill('a b');
+  await expect(page.getByText('At least 3 characters required')).toBeVisible();
+  await expect(button(page, 'Confirm time')).toBeDisabled();
+
+  await button(page, 'Remove photo').click();
+  await button(page, 'Confirm').click();
+  await field(page, 'Title').fill('Planting and picnic');
+  await backend.dev('faults', { method: 'PUT', path: `${path}/*`, status: 400 });
+  await button(page, 'Update and confirm time').click();
+  await readToast(page, couldNotSave);
+  await expect(field(page, 'Title')).toHaveValue('Planting and picnic');
+  await expect(button(page, 'Remove photo')).toBeHidden();
+  await button(page, 'Update and confirm time').click();
+
+  await expect(guest.getByRole('heading', { name: 'Planting and picnic' })).toBeVisible();
+  await expect(shown(guest, /Marchetti.* (updated|changed) .*/)).toBeVisible();
+  expect(await stored(family, 'Planting and picnic')).toMatchObject({
+    photo_url: null,
+    time_to_be_confirmed: false,
+  });
+
+  await button(guest, 'Close').click();
+  await openChat(guest, 'Garden crew');
+  await dismissHint(guest);
+  await card(guest, 'Planting and picnic').click();
+  await expect(sheet(guest, 'Event details')).toBeVisible();
+  await button(page, 'Edit details').click();
+  await button(page, 'Delete this Event').click();
+  await button(page, 'Confirm').click();
+
+  await expect(sheet(guest, 'Event details')).toBeHidden();
+  await expect(shown(guest, 'Marchetti deleted their event')).toBeVisible();
+  await expect(row(page, 'Splash pad morning')).toBeVisible();
+  await expect(row(page, 'Planting and picnic')).toBeHidden();
+});
+
+test('one with only a part of the day says what it lacks before it can be saved', async ({
+  page,
+  signedIn,
+}) => {
+  const family = await signedIn(page, osei);
+  await openFeed(page);
+  await openCard(page, 'Painting at our place');
+  await button(page, 'Edit details').click();
+  await expect(field(page, 'Location')).toHaveValue('');
+  await expect(button(page, 'Start time')).toHaveText('Time');
+
+  await field(page, 'Description').fill('Aprons are here');
+  await expect(page.getByText('Location is a required field')).toBeVisible();
+  await expect(page.getByText('Start time is a required field')).toBeVisible();
+  await field(page, 'Location').fill('x'.repeat(51));
+  await button(page, 'Start time').click();
+  await pickTime(page, '2:00 PM');
+  await button(page, 'End time').click();
+  await pickTime(page, '2:00 PM');
+  await expect(page.getByText('End time must be later than start time')).toBeVisible();
+  await expect(button(page, 'Update')).toBeDisabled();
+  await button(page, /^End time/).click();
+  await pickTime(page, '4:00 PM');
+  await button(page, 'Update').click();
+  await readToast(page, 'Location has max length of 50 characters');
+
+  await field(page, 'Location').fill('Our kitchen');
+  await button(page, 'Update').click();
+  await expect(sheet(page, 'Event details')).toContainText('2:00 - 4:00 PM');
+  expect(await stored(family, 'Painting at our place')).toMatchObject({
+    slot_in_day: null,
+    visibility_selections: [{ family_member: expect.any(Number) }],
+  });
+});

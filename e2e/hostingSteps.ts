@@ -1,0 +1,32 @@
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
+
+import { expect } from './fixtures';
+import { pickTime } from './pickers';
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+export const tomorrow = () => dayjs().add(1, 'day');
+
+/** By the plus of the tab bar or of a chat, for a family that has not read the hint yet. */
+export const startHosting = async (page: Page, plus: 'Create' | 'Add to chat') => {
+  await button(page, plus).click();
+  await button(page, /^Host an Event/).click();
+  await expect(page.getByText('Get togethers made easy')).toBeVisible();
+  await button(page, 'Got it').click();
+  await expect(page.getByText('Get togethers made easy')).toBeHidden();
+};
+
+/** "Kite afternoon", tomorrow at three. The form leads from each field to the next by itself. */
+export const fillInGetTogether = async (page: Page) => {
+  await field(page, 'Title').fill('Kite afternoon');
+  await field(page, 'Title').press('Enter');
+  await expect(field(page, 'Location')).toBeFocused();
+  await field(page, 'Location').fill('North meadow');
+  await field(page, 'Location').press('Enter');
+  if (tomorrow().date() === 1) await button(page, 'Next month').click();
+  await button(page, tomorrow().format('dddd, MMMM D, YYYY')).click();
+  await pickTime(page, '3:00 PM');
+};

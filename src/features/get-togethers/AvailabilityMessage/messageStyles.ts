@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+
+import { Theme } from '../../../theme';
+
+export const messageStyles = StyleSheet.create({
+  /** A centred line of the history. */
+  line: { alignSelf: 'center', width: '85%', marginVertical: Theme.spacing(0.75) },
+  lineText: { ...Theme.typography.smallMedium, color: Theme.palette.color.lightBrown, textAlign: 'center' },
+  /** A face, and beside it all that belongs to the message. */
+  row: {
+    flexDirection: 'row',
+    gap: Theme.spacing(1.25),
+    paddingHorizontal: Theme.spacing(2.5),
+    paddingVertical: Theme.spacing(0.75),
+  },
+  column: { flex: 1, minWidth: 0, gap: Theme.spacing(0.25) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(0.5), minHeight: 18 },
+  name: { flexShrink: 1 },
+  /** At the end of the heading. */
+  time: { marginLeft: 'auto', flexShrink: 0 },
+});

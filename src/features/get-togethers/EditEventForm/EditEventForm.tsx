@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { useFormState, useWatch } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+
+import { EIRLHeaderMode, IRLHeader } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { getErrorRecord, handleError } from '../../../errors';
+import { asChange, useValidatedForm } from '../../../hooks';
+import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
+import { useAppDispatch, useParameterizedSelector } from '../../../store';
+import type { ResolvedAvailability } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { GlobalSpinner } from '../../../utils';
+import { editExactTimeEventValidationSchema } from '../../../validation';
+import {
+  EventFields,
+  EventFormLayout,
+  FieldNote,
+  getFilledIn,
+  getTimeError,
+  useLocationCheck,
+  type EventValues,
+} from '../EventForm';
+import { useUpdateAvailability } from '../useUpdateAvailability';
+import { DeleteEventButton } from './DeleteEventButton';
+import { EventPhoto } from './EventPhoto';
+import { UpdateButtons } from './UpdateButtons';
+
+const withoutSeconds = (time: string | null | undefined) => time?.slice(0, 5) ?? '';
+
+const valuesOf = (event: ResolvedAvailability): EventValues => ({
+  photoUrl: event.photoUrl ?? null,
+  description: event.description ?? '',
+  location: event.location ?? '',
+  details: event.details ?? '',
+  slotDate: event.slotDate,
+  slotStartTime: withoutSeconds(event.slotStartTime),
+  slotEndTime: withoutSeconds(event.slotEndTime),
+});
+
+const Form = ({ event }: { event: ResolvedAvailability }) => {
+  const dispatch = useAppDispatch();
+  const close = useCloseScreens();
+  const checkLocation = useLocationCheck();
+  const { update } = useUpdateAvailability(event.id);
+  const [initial] = useState(() => valuesOf(event));
+  const { control, handleSubmit, setValue, trigger } = useValidatedForm<EventValues>(
+    editExactTimeEventValidationSchema,
+    initial,
+  );
+  const { isDirty } = useFormState({ control });
+  const values = { ...initial, ...useWatch({ control }) };
+
+  // One that was made without a place or start needs them now: the first change says why it cannot be saved yet.
+  useEffect(() => {
+    if (isDirty) void trigger();
+  }, [isDirty, trigger]);
+  const timeError =
+    isDirty && !values.slotStartTime
+      ? 'Start time is a required field'
+      : getTimeError(values, values.slotStartTime !== initial.slotStartTime);
+
+  const submit = (timeToBeConfirmed: boolean) =>
+    handleSubmit(async submitted => {
+      if (!checkLocation(submitted.location)) return;
+      Keyboard.dismiss();
+      await GlobalSpinner.wrap(async () => {
+        await update({ ...getFilledIn(submitted), photoUrl: submitted.photoUrl, timeToBeConfirmed });
+        close();
+      });
+    })().catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
+
+  return (
+    <EventFormLayout
+      header={<IRLHeader mode={EIRLHeaderMode.EDIT} title="Edit event info" rightOnPress={() => close()} />}
+      footer={
+        <UpdateButtons
+          control={control}
+          isTimeToBeConfirmed={!!event.timeToBeConfirmed}
+          hasTimeError={!!timeError}
+          onUpdate={() => submit(!!event.timeToBeConfirmed)}
+          onConfirm={() => submit(false)}
+        />
+      }
+    >
+      <EventPhoto
+        url={event.photoUrl && values.photoUrl}
+        onRemove={() => setValue('photoUrl', null, asChange)}
+      />
+      <EventFields
+        control={control}
+        titlePlaceholder={initial.description}
+        timeError={timeError}
+        underStartTime={event.timeToBeConfirmed && <FieldNote text="To be confirmed" />}
+      />
+      <DeleteEventButton eventId={event.id} />
+    </EventFormLayout>
+  );
+};
+
+/** Lets the host change a get-together, confirm its time or delete it. */
+export const EditEventForm = () => {
+  const { eventId } = useRouteParams(RouteConstants.private.EDIT_EVENT);
+  const event = useParameterizedSelector(select.availabilities.byId, eventId);
+  useAvailabilityGuard(eventId);
+
+  return event ? <Form key={eventId} event={event} /> : null;
+};

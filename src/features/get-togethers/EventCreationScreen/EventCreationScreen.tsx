@@ -1,0 +1,125 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useFormState, useWatch } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { Button, EIRLHeaderMode, IRLHeader, Text } from '../../../components';
+import { EIrlSubType, EWhereType, RouteConstants } from '../../../constants';
+import { useValidatedForm } from '../../../hooks';
+import { useCloseScreens, useRouteParams } from '../../../routing';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { UserFlagsAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { availabilityCreationValidationSchema } from '../../../validation';
+import {
+  EventFields,
+  EventFormLayout,
+  FieldNote,
+  getFilledIn,
+  getTimeError,
+  useLocationCheck,
+  type EventValues,
+} from '../EventForm';
+import { EventCreationNUX } from './EventCreationNUX';
+import { useChatInvitees } from './useChatInvitees';
+
+const { CHAT_BASED_EVENT_CREATION, EVENT_WHO_WITH_SLIDE_FROM_RIGHT } = RouteConstants.private;
+
+const blank: EventValues = {
+  description: '',
+  location: '',
+  details: '',
+  slotDate: '',
+  slotStartTime: '',
+  slotEndTime: '',
+};
+
+/** The first step to a new get-together: what, where and when. */
+export const EventCreationScreen = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const close = useCloseScreens();
+  const { eventFor, groupChatId, irlSubtype } = useRouteParams(CHAT_BASED_EVENT_CREATION) ?? {};
+  const isChildPlayDate = irlSubtype === EIrlSubType.CHILD_ONLY;
+  const child = isChildPlayDate ? eventFor : undefined;
+  const visibilitySelections = useChatInvitees(groupChatId, isChildPlayDate);
+  const isHintDue = useAppSelector(select.userFlags.forEventCreationOnboarding);
+  const checkLocation = useLocationCheck();
+
+  const { control } = useValidatedForm<EventValues>(availabilityCreationValidationSchema, blank);
+  const { isValid } = useFormState({ control });
+  const values = { ...blank, ...useWatch({ control }) };
+  const [timeToBeConfirmed, setTimeToBeConfirmed] = useState(false);
+  const timeError = getTimeError(values, true);
+  const isComplete =
+    isValid && !!values.slotDate && !!values.slotStartTime && !timeError && (!isChildPlayDate || !!child);
+
+  const selectInvitees = () => {
+    if (!checkLocation(values.location)) return;
+    Keyboard.dismiss();
+    navigation.navigate(EVENT_WHO_WITH_SLIDE_FROM_RIGHT, {
+      visibilitySelections,
+      isChildPlayDate,
+      goingOpenMember: child,
+      eventData: {
+        ...getFilledIn(values),
+        type: 'R',
+        whereIrl: EWhereType.FOOTLOOSE,
+        irlSubtype: isChildPlayDate ? EIrlSubType.CHILD_ONLY : EIrlSubType.FAMILY_GATHERING,
+        slotStartTime: values.slotStartTime,
+        timeToBeConfirmed,
+        visibilitySelections,
+        ...(groupChatId && { groupChat: groupChatId }),
+        ...(child && { familyMember: child.id }),
+      },
+    });
+  };
+
+  return (
+    <>
+      <EventFormLayout
+        header={
+          <IRLHeader
+            mode={EIRLHeaderMode.EDIT}
+            title={isChildPlayDate ? `Playdate for ${child?.name ?? ''}` : 'Add an event'}
+            rightOnPress={() => close()}
+          />
+        }
+        footer={<Button.Primary label="Select invitees" disabled={!isComplete} onPress={selectInvitees} />}
+      >
+        <Text variant="defaultEmphasized" accessibilityRole="header">
+          {isChildPlayDate ? 'Playdate details' : 'Event details'}
+        </Text>
+        <EventFields
+          control={control}
+          isNew
+          timeError={timeError}
+          underStartTime={
+            <View style={styles.toggle}>
+              <FieldNote text="Timing to be confirmed" />
+              <Button.ToggleButton
+                accessibilityLabel="Timing to be confirmed"
+                value={timeToBeConfirmed}
+                onChange={setTimeToBeConfirmed}
+              />
+            </View>
+          }
+        />
+      </EventFormLayout>
+      <EventCreationNUX
+        isVisible={isHintDue}
+        onDismiss={() => dispatch(UserFlagsAction.incrementEventCreationOnboardingNumShown())}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Theme.spacing(0.5),
+  },
+});

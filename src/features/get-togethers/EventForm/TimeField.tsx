@@ -1,0 +1,51 @@
+import dayjs from 'dayjs';
+import { useRef, type ReactNode, type RefObject } from 'react';
+import { useController, type Control } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+
+import { Button, type HalfSheetHandle } from '../../../components';
+import { Theme } from '../../../theme';
+import { CLOCK_TIME, type EventValues } from './eventValues';
+
+/** A wheel's day means nothing; on this one no clock was put forward or back. */
+export const onWheel = (time: string) => dayjs(`2001-01-15 ${time}`);
+
+type Props = {
+  control: Control<EventValues>;
+  name: 'slotStartTime' | 'slotEndTime';
+  label: string;
+  placeholder?: string;
+  /** Where the wheel opens while no time is chosen. */
+  suggestion: dayjs.Dayjs;
+  sheetRef?: RefObject<HalfSheetHandle | null>;
+  /** Stands under the button. */
+  children?: ReactNode;
+};
+
+export const TimeField = ({ control, name, label, placeholder, suggestion, sheetRef, children }: Props) => {
+  const { field } = useController({ control, name });
+  const ownRef = useRef<HalfSheetHandle>(null);
+  const sheet = sheetRef ?? ownRef;
+
+  return (
+    <View style={styles.field}>
+      <Button.DateTime
+        ref={sheet}
+        format="time"
+        accessibilityLabel={label}
+        placeholder={placeholder}
+        value={field.value ? onWheel(field.value) : null}
+        initialValue={suggestion}
+        onChange={time => field.onChange(dayjs(time).format(CLOCK_TIME))}
+        onPress={() => sheet.current?.show()}
+        style={styles.button}
+      />
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  field: { flex: 1, gap: Theme.spacing(1) },
+  button: { paddingRight: Theme.spacing(1.5) },
+});

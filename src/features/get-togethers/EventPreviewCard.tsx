@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { BaseButton, Separator, ToolIcon } from '../../components';
+import { navigation as openScreen, useAvailabilityGuard, type ScreenNavigation } from '../../routing';
+import { useAppDispatch } from '../../store';
+import { PREVIEW_EVENT_ID, type EventPeople, type ResolvedAvailability } from '../../store/model';
+import { Theme } from '../../theme';
+import { CardComponents } from './CardComponents';
+
+/** "HH:mm", with or without seconds, or what a time picker gives. */
+type Time = string | Date | null | undefined;
+
+/** A get-together, or as much of one as a form knows. */
+export type EventPreview = EventPeople &
+  Pick<ResolvedAvailability, 'id' | 'description' | 'location'> & {
+    slotDate?: string | null;
+    slotStartTime?: Time;
+    slotEndTime?: Time;
+  };
+
+type Props = {
+  data: EventPreview;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Offers "Change" beside the host. */
+  handleHostSelectionPressed?: () => void;
+};
+
+const toClockText = (time: Time) => (time instanceof Date ? dayjs(time).format('HH:mm') : time);
+
+export const EventPreviewCard = ({ data, containerStyle, handleHostSelectionPressed }: Props) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenNavigation>();
+  const { shouldRender } = useAvailabilityGuard(data.id);
+  if (!shouldRender) return null;
+
+  const content = (
+    <>
+      <View style={styles.heading}>
+        <ToolIcon kind="event" />
+        <CardComponents.Title title={data.description} titleStyle={styles.title} />
+      </View>
+      <Separator />
+      <CardComponents.DateAndLocation
+        data={{
+          location: data.location,
+          slotDate: data.slotDate,
+          slotStartTime: toClockText(data.slotStartTime),
+          slotEndTime: toClockText(data.slotEndTime),
+        }}
+        style={styles.when}
+      />
+      <CardComponents.Participants
+        data={data}
+        showTitles
+        gap={100}
+        onChangeOrganizerButtonPressed={handleHostSelectionPressed}
+      />
+    </>
+  );
+
+  // No disabled button, within which a screen reader would not find "Change".
+  return data.id === PREVIEW_EVENT_ID ? (
+    <View role="article" style={[styles.card, containerStyle]}>
+      {content}
+    </View>
+  ) : (
+    <BaseButton.Pressable
+      onPress={() => openScreen.pushEventDetails(dispatch, navigation, data.id)}
+      style={[styles.card, containerStyle]}
+    >
+      {content}
+    </BaseButton.Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    padding: Theme.spacing(2),
+    borderRadius: Theme.spacing(2),
+    backgroundColor: Theme.palette.color.white,
+    ...Theme.dropShadow.eventCard,
+  },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1) },
+  title: { flex: 1 },
+  when: { gap: Theme.spacing(0.5), marginBottom: Theme.spacing(2) },
+});

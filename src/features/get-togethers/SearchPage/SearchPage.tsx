@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+import { EIRLHeaderMode, IRLHeader, SearchInput, SheetScreen, UserRow } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { useCloseScreens, useRouteParams } from '../../../routing';
+import { useAppSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import type { KnownUser } from '../../../types';
+
+const keyOf = ({ id }: KnownUser) => String(id);
+
+const getItemLayout = (_: unknown, index: number) => {
+  const length = UserRow.getItemHeight();
+
+  return { length, offset: length * index, index };
+};
+
+/** Finds a family by its name. What follows a choice, closing included, is up to the screen that asked. */
+export const SearchPage = () => {
+  const close = useCloseScreens();
+  const { title, subtitle, searchItems, onSelect } = useRouteParams(RouteConstants.private.SEARCH_PAGE);
+  const items = useAppSelector(state => searchItems ?? select.users.data(state));
+  const [query, setQuery] = useState('');
+  const matches = items.filter(({ familyName }) =>
+    (familyName ?? '').toLowerCase().includes(query.toLowerCase()),
+  );
+
+  return (
+    <SheetScreen
+      header={
+        <IRLHeader
+          mode={EIRLHeaderMode.EDIT}
+          title={title}
+          subtitle={subtitle}
+          subtitleStyle={styles.subtitle}
+          rightOnPress={() => close()}
+        />
+      }
+    >
+      <SearchInput
+        value={query}
+        onChangeText={setQuery}
+        placeholder="Search by family name"
+        autoCorrect={false}
+        containerStyle={styles.search}
+      />
+      <FlatList
+        data={matches}
+        keyExtractor={keyOf}
+        getItemLayout={getItemLayout}
+        renderItem={({ item }) => <UserRow userId={item.id} onClick={onSelect && (() => onSelect(item))} />}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.list}
+      />
+    </SheetScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  subtitle: { marginHorizontal: Theme.spacing(3), lineHeight: 18, textAlign: 'center' },
+  search: {
+    marginHorizontal: Theme.spacing(2.5),
+    marginBottom: Theme.spacing(1.5),
+    backgroundColor: Theme.palette.color.lightBuff,
+  },
+  list: { paddingHorizontal: Theme.spacing(2.5) },
+});

@@ -1,0 +1,22 @@
+import { ERadioState } from '../../../components';
+import { areSameSelections, getSelectAllState, withRowTicked } from './selections';
+
+const families = (ids: number[]) => ids.map(user => ({ user }));
+
+it.each([
+  [[1, 2, 3], [3, 1, 2], ERadioState.SELECTED],
+  [[1, 2, 3], [4, 5, 6], ERadioState.UNDETERMINED],
+  [[1, 2], [1, 2, 3], ERadioState.UNDETERMINED],
+  [[], [1], ERadioState.UNDETERMINED],
+  [[], [], ERadioState.NOT_SELECTED],
+])('the box over %j with %j selected', (listed, selected, state) => {
+  expect(getSelectAllState(families(listed), families(selected))).toBe(state);
+});
+
+it('takes a child out by its family’s row, and tells the child from the family', () => {
+  const stored = [{ user: 1, familyMember: 11 }, { user: 2 }];
+  const retick = (user: number) => withRowTicked(withRowTicked(stored, { user }, false), { user }, true);
+
+  expect(retick(1)).toEqual(families([2, 1]));
+  expect([areSameSelections(retick(1), stored), areSameSelections(retick(2), stored)]).toEqual([false, true]);
+});
