@@ -1,4 +1,5 @@
 export { FeedList } from './FeedList';
+export { FlowingText } from './FlowingText';
 export { FYICard, FYICardId, Tag } from './FYICard';
-export { FYIDetailsSheet } from './FYIDetailsSheet';
+export { Credit, FYICreatorRow, FYIDetailsSheet } from './FYIDetailsSheet';
 export { useFeed } from './useFeed';

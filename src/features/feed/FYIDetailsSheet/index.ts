@@ -1,1 +1,3 @@
 export { FYIDetailsSheet } from './FYIDetailsSheet';
+export { Credit } from './Credit';
+export { FYICreatorRow } from './FYICreatorRow';

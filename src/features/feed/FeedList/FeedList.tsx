@@ -5,10 +5,11 @@ import { Images } from '../../../assets';
 import { EmptyTab } from '../../../components';
 import { handleError } from '../../../errors';
 import { useTabBarHeight } from '../../../routing';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useShouldShowCalendarNux } from '../../../store';
 import type { FeedItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { EFilterType } from '../../../types';
+import { CalendarNux, EPromoManagerScreen, PromoManager } from '../../onboarding';
 import { FeedItemRow } from './FeedItemRow';
 import { getFeedRows, type FeedRow } from './feedRows';
 import { MonthHeader, TopMonth } from './MonthHeader';
@@ -45,6 +46,7 @@ export const FeedList = ({
 }: Props) => {
   const dispatch = useAppDispatch();
   const tabBarHeight = useTabBarHeight();
+  const showsCalendarNux = useShouldShowCalendarNux() && !hideHeader;
   const list = useRef<FlatList<FeedRow>>(null);
   const [headerHeight, setHeaderHeight] = useState(0);
   const [topMonth, setTopMonth] = useState(0);
@@ -68,12 +70,20 @@ export const FeedList = ({
 
   const reportFailedJump = () => {
     const error = new Error(`Failed to scroll to ${target.defaultFeedItemType}:${target.defaultFeedItemId}`);
-    dispatch(handleError(error, '', undefined, false));
+    return dispatch(handleError(error, '', undefined, false));
   };
 
   const header = (
     <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
-      {!hideHeader && <View style={styles.header} />}
+      {!hideHeader && (
+        <View style={styles.header}>
+          {showsCalendarNux ? (
+            <CalendarNux />
+          ) : (
+            <PromoManager screen={EPromoManagerScreen.FEED} directoryId={selectedDirectoryId} />
+          )}
+        </View>
+      )}
     </View>
   );
 
@@ -91,14 +101,16 @@ export const FeedList = ({
         // Android would detach a pinned header once its own place has left the screen.
         removeClippedSubviews={false}
         ListHeaderComponent={header}
-        ListEmptyComponent={empty}
+        ListEmptyComponent={showsCalendarNux ? null : empty}
         onViewableItemsChanged={noteTopMonth}
         onScrollToIndexFailed={reportFailedJump}
         refreshing={isRefreshing}
         onRefresh={onRefresh}
         style={styles.list}
         contentContainerStyle={
-          rows.length > 0 ? { paddingBottom: tabBarHeight + Theme.spacing(4) } : styles.empty
+          rows.length > 0 || showsCalendarNux
+            ? { paddingBottom: tabBarHeight + Theme.spacing(4) }
+            : styles.empty
         }
       />
     </TopMonth>

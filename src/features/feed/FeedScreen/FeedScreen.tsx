@@ -10,6 +10,8 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { FeedList } from '../FeedList';
 import { useFeed } from '../useFeed';
+import { FeedGoogleCalendar } from './FeedGoogleCalendar';
+import { FyiHint } from './FyiHint';
 
 /** The Feed tab. */
 export const FeedScreen = () => {
@@ -32,6 +34,7 @@ export const FeedScreen = () => {
   return (
     <View style={styles.screen}>
       <TabHeader
+        left={<FeedGoogleCalendar />}
         pill={<TabsPill.Feed />}
         right={<FeedbackButton onPress={() => setIsFeedbackOpen(true)} />}
       />
@@ -45,6 +48,7 @@ export const FeedScreen = () => {
         onRefresh={fetchData}
         isRefreshing={isFetchingData}
       />
+      <FyiHint />
       <FeedbackNux isVisible={isFeedbackOpen} dismissNux={() => setIsFeedbackOpen(false)} />
     </View>
   );

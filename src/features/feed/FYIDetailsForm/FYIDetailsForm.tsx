@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { Controller } from 'react-hook-form';
+
+import { RouteConstants } from '../../../constants';
+import { useFYIGuard, useRouteParams } from '../../../routing';
+import { useParameterizedSelector } from '../../../store';
+import { getChangedFyiFields, getTimeRepresentation } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import type { Directory } from '../../../types';
+import { SectionTitle, SwitchRow } from '../formParts';
+import { FormSheet } from '../FormSheet';
+import { CommunityField } from './CommunityField';
+import { DeleteArea } from './DeleteArea';
+import { DiscardButton } from './DiscardButton';
+import { getFormMode } from './formMode';
+import { RecurrenceFields } from './RecurrenceFields';
+import { SubmitButton } from './SubmitButton';
+import { DescriptionField, LocationField, TitleField } from './textFields';
+import { TimingFields } from './TimingFields';
+import { useFyiForm } from './useFyiForm';
+
+const useParams = () => useRouteParams(RouteConstants.private.COMMUNITY_FYI_FORM) ?? {};
+
+const getEditingHeader = (scope: Directory | undefined) =>
+  scope?.isMacroDir
+    ? { title: 'Edit Community FYIs', subtitle: `For all communities in ${scope.name}` }
+    : { title: 'Edit Community FYI', subtitle: scope?.name };
+
+const Form = () => {
+  const params = useParams();
+  // As it was at the opening: a draft that has just been published must not turn the form into another.
+  const [fyi] = useState(useParameterizedSelector(select.communityFyis.byId, params.fyiId));
+  const { isEditing, isReview } = getFormMode(fyi);
+  const form = useFyiForm(fyi, params);
+  const addressed = useParameterizedSelector(select.selfUser.directoryById, fyi?.dedupeScope);
+  const scope = addressed?.isMacroDir ? addressed : fyi?.directory;
+  const live = useParameterizedSelector(select.communityFyis.byId, isEditing ? fyi?.publishedVersion : null);
+  const changed = fyi && live ? getChangedFyiFields(live, fyi) : {};
+
+  return (
+    <FormSheet
+      {...(isEditing ? getEditingHeader(scope) : { title: 'Add a Community FYI' })}
+      footer={
+        <>
+          {fyi && isReview && <DiscardButton draft={fyi} />}
+          <SubmitButton form={form} fyi={fyi} />
+        </>
+      }
+    >
+      {!isEditing && (
+        <>
+          <CommunityField form={form} draft={fyi} isFixed={!!params.directoryId} />
+          <SectionTitle text="Details" />
+        </>
+      )}
+      <TitleField form={form} change={changed.title} />
+      <TimingFields form={form} changed={changed} originalTiming={live ? getTimeRepresentation(live) : ''} />
+      <LocationField form={form} />
+      <DescriptionField form={form} change={changed.descriptionV2} draftId={fyi?.id} />
+      <Controller
+        control={form.control}
+        name="notificationsEnabled"
+        render={({ field }) => (
+          <SwitchRow label="Send reminders" value={field.value} onChange={field.onChange} />
+        )}
+      />
+      {!isEditing && <RecurrenceFields form={form} />}
+      {fyi && isEditing && !isReview && <DeleteArea fyi={fyi} scope={scope} />}
+    </FormSheet>
+  );
+};
+
+/** Adds an FYI, edits one, or reviews what Quillet drafted. */
+export const FYIDetailsForm = () => {
+  const { fyiId } = useParams();
+  const { shouldRender } = useFYIGuard(fyiId);
+
+  // Going to the open form with another FYI only changes its parameters.
+  return shouldRender && <Form key={fyiId} />;
+};

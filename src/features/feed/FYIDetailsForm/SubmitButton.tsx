@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useFormState } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+
+import { Button, Dialog } from '../../../components';
+import { useCloseScreens, type ScreenNavigation } from '../../../routing';
+import { useAppDispatch } from '../../../store';
+import type { ResolvedFyi } from '../../../store/model';
+import { useRequest } from '../useRequest';
+import { getFormMode } from './formMode';
+import { hasOtherDates, type FyiForm } from './formValues';
+import { saveFyi } from './saveFyi';
+
+/** Saves the form; of one date of a series it first asks how far the change reaches. */
+export const SubmitButton = ({ form, fyi }: { form: FyiForm; fyi: ResolvedFyi | null }) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenNavigation>();
+  const close = useCloseScreens();
+  const request = useRequest();
+  const { isValid, isDirty, isSubmitting } = useFormState({ control: form.control });
+  const [isAsking, setIsAsking] = useState(false);
+  const [areDatesChanged, setAreDatesChanged] = useState(false);
+  const { submitLabel, isEditing, isReview } = getFormMode(fyi);
+
+  const submit = (shouldUpdateRecurrentSeries?: boolean) => {
+    setIsAsking(false);
+
+    return form.handleSubmit(values =>
+      request(() => dispatch(saveFyi({ fyi, values, shouldUpdateRecurrentSeries }, { close, navigation }))),
+    )();
+  };
+
+  const press = async () => {
+    Keyboard.dismiss();
+    if (!isEditing || !fyi?.recurrenceInfo) return submit();
+    setAreDatesChanged(hasOtherDates(form.getValues(), fyi));
+    setIsAsking(true);
+  };
+
+  const question = areDatesChanged
+    ? {
+        dialogueText:
+          'Changing date information means that only this instance of the recurring series will be updated',
+        proceedButtonText: 'Update this instance',
+      }
+    : {
+        dialogueText: 'Update all occurrences of this FYI?',
+        proceedButtonText: 'Yes',
+        cancelButtonText: 'No, just this instance',
+      };
+
+  return (
+    <>
+      <Button.Primary
+        label={submitLabel}
+        disabled={!isValid || isSubmitting || !(isDirty || isReview)}
+        onPress={press}
+      />
+      <Dialog
+        {...question}
+        showDialog={isAsking}
+        dismissDialog={() => setIsAsking(false)}
+        shouldShowCloseButton
+        onProceed={() => submit(!areDatesChanged)}
+        onCancel={() => submit(false)}
+      />
+    </>
+  );
+};

@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+import type { UseFormReturn } from 'react-hook-form';
+import { RRule, type Frequency } from 'rrule';
+
+import { DateFormat } from '../../../constants';
+import type { ResolvedFyi } from '../../../store/model';
+import { toRuleDay } from '../../../validation';
+
+export type FyiValues = {
+  directory: number | null;
+  title: string;
+  descriptionV2: string;
+  /** Of a date only the day counts, of a time only hour and minute. */
+  startDate: Date | null;
+  startTime: Date | null;
+  endDate: Date | null;
+  endTime: Date | null;
+  location: string;
+  notificationsEnabled: boolean;
+  repeatEvent: boolean;
+  recurrenceIntervalAndFrequency: [interval: number, frequency: Frequency] | null;
+  recurrenceEndDate: Date | null;
+};
+
+export type FyiForm = UseFormReturn<FyiValues>;
+
+/** A stored date is a day of the local calendar; `new Date` would read it as one in UTC. */
+const toDay = (date: string | null | undefined) => (date ? dayjs(date).toDate() : null);
+
+const toTime = (time: string | null | undefined) =>
+  time ? dayjs(`${dayjs().format(DateFormat.YYYYMMDD)}T${time}`).toDate() : null;
+
+export const getDefaultValues = (fyi: ResolvedFyi | null, directory: number | undefined): FyiValues => ({
+  directory: directory ?? null,
+  title: fyi?.title ?? '',
+  descriptionV2: fyi?.descriptionV2 ?? '',
+  startDate: toDay(fyi?.startDate),
+  startTime: toTime(fyi?.startTime),
+  endDate: toDay(fyi?.endDate ?? fyi?.startDate),
+  endTime: toTime(fyi?.endTime),
+  location: fyi?.location ?? '',
+  notificationsEnabled: fyi?.notificationsEnabled ?? true,
+  repeatEvent: false,
+  recurrenceIntervalAndFrequency: null,
+  recurrenceEndDate: null,
+});
+
+/** An FYI stored without an end date ends on the day it starts. */
+export const hasOtherDates = ({ startDate, endDate }: FyiValues, fyi: ResolvedFyi): boolean =>
+  !dayjs(startDate).isSame(fyi.startDate, 'day') ||
+  !dayjs(endDate ?? startDate).isSame(fyi.endDate ?? fyi.startDate, 'day');
+
+const dayText = (date: Date | null) => dayjs(date).format(DateFormat.YYYYMMDD);
+const timeText = (time: Date | null) => time && dayjs(time).format('HH:mm');
+
+const getRecurrence = (values: FyiValues) => {
+  const { repeatEvent, startDate, recurrenceEndDate, recurrenceIntervalAndFrequency } = values;
+  if (!repeatEvent || !startDate || !recurrenceEndDate || !recurrenceIntervalAndFrequency) return undefined;
+  const [interval, freq] = recurrenceIntervalAndFrequency;
+  const rule = new RRule({
+    freq,
+    interval,
+    dtstart: toRuleDay(startDate),
+    until: toRuleDay(recurrenceEndDate),
+  });
+
+  return { recurrenceStr: rule.toString() };
+};
+
+/** Of valid values. A key without a value would be sent as null, so those that do not apply are left out. */
+export const toFyiBody = (values: FyiValues) => {
+  const lastDay = values.endDate ?? (values.endTime && values.startDate);
+
+  return {
+    directory: Number(values.directory),
+    title: values.title.trim(),
+    descriptionV2: values.descriptionV2.trim().replace(/\n{3,}/g, '\n\n'),
+    startDate: dayText(values.startDate),
+    startTime: timeText(values.startTime),
+    endDate: lastDay && dayText(lastDay),
+    endTime: timeText(values.endTime),
+    location: values.location.trim(),
+    notificationsEnabled: values.notificationsEnabled,
+    ...getRecurrence(values),
+  };
+};

@@ -1,0 +1,91 @@
+import { useRef, useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BaseButton, Button, Icons, type HalfSheetHandle } from '../../../components';
+import { Theme } from '../../../theme';
+import { fieldStyles } from './fieldParts';
+
+type Props = Pick<ComponentProps<typeof Button.DateTime>, 'initialValue' | 'minimumDate' | 'maximumDate'> & {
+  label: string;
+  value: Date | null;
+  isChanged?: boolean;
+};
+
+/** Its sheet closes with the pick. */
+export const DateField = ({
+  label,
+  isChanged,
+  onChange,
+  ...picker
+}: Props & { onChange: (date: Date) => void }) => {
+  const sheet = useRef<HalfSheetHandle>(null);
+
+  return (
+    <Button.DateTime
+      {...picker}
+      ref={sheet}
+      format="date"
+      text={label}
+      accessibilityLabel={label}
+      onPress={() => sheet.current?.show()}
+      onChange={date => {
+        onChange(date);
+        sheet.current?.hide();
+      }}
+      style={[styles.field, isChanged && fieldStyles.changed]}
+    />
+  );
+};
+
+export const TimeField = ({
+  label,
+  isChanged,
+  ...picker
+}: Props & { onChange: (time: Date | null) => void }) => {
+  const sheet = useRef<HalfSheetHandle>(null);
+  // Only a fresh picker sets the field again by being opened.
+  const [timesCleared, setTimesCleared] = useState(0);
+
+  const clear = () => {
+    picker.onChange(null);
+    setTimesCleared(timesCleared + 1);
+  };
+
+  return (
+    <View>
+      <Button.DateTime
+        {...picker}
+        key={timesCleared}
+        ref={sheet}
+        format="time"
+        text={label}
+        accessibilityLabel={label}
+        hideIcon={!!picker.value}
+        onPress={() => sheet.current?.show()}
+        style={[styles.field, isChanged && fieldStyles.changed]}
+      />
+      {picker.value && (
+        <BaseButton.TouchableOpacity
+          accessibilityLabel={`Clear ${label.toLowerCase()}`}
+          onPress={clear}
+          style={styles.clear}
+        >
+          <Icons.Close size={18} stroke={Theme.palette.color.lightBrown} strokeWidth={2} />
+        </BaseButton.TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  field: { paddingLeft: Theme.spacing(2), paddingRight: Theme.spacing(1.25) },
+  clear: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { EventTrackingBtn, Icons } from '../../../components';
+import { AnalyticsEventKey, RouteConstants, Touchable } from '../../../constants';
+import type { ScreenNavigation } from '../../../routing';
+import { Theme } from '../../../theme';
+
+export const FeedGoogleCalendar = () => {
+  const navigation = useNavigation<ScreenNavigation>();
+
+  return (
+    <EventTrackingBtn.TouchableOpacity
+      accessibilityLabel="Subscribe to calendar"
+      eventKey={AnalyticsEventKey.SUBSCRIBE_TO_TANDREL_CALENDAR}
+      hitSlop={Touchable.hitSlop}
+      onPress={() => navigation.navigate(RouteConstants.private.SUBSCRIBE_TO_TANDREL_CALENDAR)}
+    >
+      <Icons.AddToCalendar size={28} stroke={Theme.palette.color.lightOrange} />
+    </EventTrackingBtn.TouchableOpacity>
+  );
+};

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Button, TextInput, type TextInputProps } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { useFYIGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useParameterizedSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { SectionTitle } from '../formParts';
+import { FormSheet } from '../FormSheet';
+
+const Version = ({ label, ...input }: TextInputProps & { label: string }) => (
+  <>
+    <SectionTitle text={label} />
+    <TextInput
+      {...input}
+      accessibilityLabel={label}
+      multiline
+      flexible
+      maxLines={input.disabled ? Infinity : 12}
+      autoCapitalize="sentences"
+      spellCheck={false}
+      borderStyle={input.disabled && styles.readOnly}
+    />
+  </>
+);
+
+/** The reviewer settles the description of an update draft, and hands it back to the form beneath. */
+export const FyiDescriptionDiff = () => {
+  const navigation = useNavigation<ScreenNavigation>();
+  const { fyiId } = useRouteParams(RouteConstants.private.COMMUNITY_FYI_DESCRIPTION_DIFF);
+  const draft = useParameterizedSelector(select.communityFyis.byId, fyiId);
+  const live = useParameterizedSelector(select.communityFyis.byId, draft?.publishedVersion);
+  const [merged, setMerged] = useState(draft?.descriptionV2 ?? '');
+  useFYIGuard(fyiId);
+
+  const handBack = () =>
+    navigation.navigate(RouteConstants.private.COMMUNITY_FYI_FORM, {
+      fyiId,
+      defaultValues: { descriptionV2: merged },
+    });
+
+  return (
+    <FormSheet title="Update Description" footer={<Button.Primary label="Done" onPress={handBack} />}>
+      <Version label="Original" value={live?.descriptionV2 ?? ''} disabled />
+      <Version label="Incoming" value={draft?.updateDraftUnmergedDescription ?? ''} disabled />
+      <Version label="Merged" value={merged} handleChange={setMerged} />
+    </FormSheet>
+  );
+};
+
+const { lightCamel, transparent } = Theme.palette.color;
+
+const styles = StyleSheet.create({ readOnly: { borderColor: lightCamel, backgroundColor: transparent } });

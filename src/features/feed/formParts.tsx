@@ -1,0 +1,64 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button, Pill, Text } from '../../components';
+import { EDirectoryType } from '../../constants';
+import { getSortedDirectories } from '../../store/model';
+import { Theme } from '../../theme';
+import type { Directory } from '../../types';
+
+export const SectionTitle = ({ text }: { text: string }) => (
+  <Text variant="defaultEmphasized" accessibilityRole="header" text={text} />
+);
+
+export const Note = ({ text }: { text: string }) => (
+  <Text variant="smallMedium" color="lightBrown" style={styles.note} text={text} />
+);
+
+type SwitchRowProps = Omit<ComponentProps<typeof Button.ToggleButton>, 'style'> & { label: string };
+
+export const SwitchRow = ({ label, ...toggle }: SwitchRowProps) => (
+  <View style={[styles.row, toggle.disabled && styles.disabled]}>
+    <Text variant="defaultEmphasized" style={styles.label} text={label} />
+    <Button.ToggleButton {...toggle} accessibilityLabel={label} />
+  </View>
+);
+
+type CommunityPickerProps = {
+  directories: readonly Directory[];
+  chosen: Directory | null;
+  onChoose: (directoryId: number) => void;
+  disabled?: boolean;
+  /** These show, but cannot be chosen. */
+  isUnavailable?: (directoryId: number) => boolean;
+};
+
+export const CommunityPicker = ({
+  directories,
+  chosen,
+  onChoose,
+  disabled,
+  isUnavailable,
+}: CommunityPickerProps) => (
+  <Pill.Generic
+    directories={getSortedDirectories(directories).filter(
+      ({ directoryType }) => directoryType !== EDirectoryType.ADMIN_ONLY,
+    )}
+    selectedDirectory={chosen ?? undefined}
+    setSelectedDirectoryFilter={({ id }) => onChoose(id)}
+    shouldDisableDirectoryFilter={isUnavailable && (({ id }) => isUnavailable(id))}
+    initialStateLabel="Select a community"
+    shouldDropDownInheritWidth
+    disabled={disabled}
+    pillContentStyle={[styles.pill, disabled && styles.fixedPill]}
+  />
+);
+
+const styles = StyleSheet.create({
+  note: { lineHeight: 18 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(2), minHeight: 40 },
+  label: { flex: 1 },
+  disabled: { opacity: 0.5 },
+  pill: { height: 50, paddingLeft: Theme.spacing(1.5) },
+  fixedPill: { paddingLeft: Theme.spacing(2.5) },
+});
