@@ -31,7 +31,7 @@ export const dismissHint = (page: Page) => page.getByRole('button', { name: 'Got
 
 export const send = async (page: Page, text: string) => {
   await page.getByRole('textbox', { name: 'Message' }).fill(text);
-  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
 };
 
 /** The list of chats beneath repeats the newest one. */

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import type {} from '../src/platform/standIns';
+import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
 
 const [marchetti, osei, lindholm] = ['(200) 300-0001', '(200) 300-0002', '(200) 300-0003'];
@@ -11,23 +12,15 @@ type Fyi = { id: number; title: string; start_date: string };
 const fyisOf = async (family: Family) =>
   (await family.call<{ data: Fyi[] }>('GET', 'corvane/community_fyis')).data;
 
-const openFeed = (page: Page) => page.getByRole('tab', { name: 'Feed' }).click();
-
-const row = (page: Page, title: string) => page.getByRole('listitem').filter({ hasText: title });
-
-const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
-
-const openCard = (page: Page, title: string) => row(page, title).getByRole('button', { name: title }).click();
-
-const closeSheet = async (open: Locator) => {
-  await open.getByRole('button', { name: 'Hide sheet' }).click({ position: { x: 20, y: 150 } });
-  await expect(open).toBeHidden();
-};
-
 const choose = async (page: Page, entry: string) => {
   await page.getByRole('button', { name: /Upcoming|Events|FYIs|Past/, expanded: false }).click();
   await page.getByRole('radio', { name: entry, exact: true }).click();
   await expect(page.getByRole('radio', { name: entry, exact: true })).toBeHidden();
+};
+
+const closeHint = async (page: Page) => {
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await expect(page.getByText('Anyone can edit.')).toBeHidden();
 };
 
 const topOf = async (target: Locator) => (await target.boundingBox())!.y;
@@ -58,9 +51,14 @@ test('a parent reads the feed and narrows it with the pill', async ({ page, sign
   }
 
   await choose(page, 'Events');
-  await expect(page.getByRole('listitem')).toHaveText([/Painting at our place/, /Splash pad morning/]);
+  await expect(page.getByRole('listitem')).toHaveText([
+    /Painting at our place/,
+    /Splash pad morning/,
+    /Planting day/,
+  ]);
 
   await choose(page, 'Community FYIs');
+  await closeHint(page);
   await expect(row(page, 'Picture day')).toBeVisible();
   await expect(row(page, 'Painting at our place')).toBeHidden();
 
@@ -182,6 +180,9 @@ test('notifications lead to two FYIs of one day, months ahead', async ({ page, s
   const details = sheet(page, 'FYI details');
 
   await notify(titles[0]);
+  // The first-use hint lies over the FYI's own sheet.
+  await expect(page.getByText(titles[0])).toHaveCount(2);
+  await closeHint(page);
   await expect(details.getByRole('heading', { name: titles[0] })).toBeInViewport();
   // Just below the pinned name of its month.
   const month = page.getByRole('heading', { name: dayjs().add(6, 'month').format('MMMM') }).first();

@@ -15,6 +15,7 @@ import { useKeyboard } from '../../../hooks';
 import type { ChatItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { chatCards, type ChatCards } from '../cards';
+import { ChatDetailSheets } from './ChatDetailSheets';
 import { ChatTimeline } from './ChatTimeline';
 import { ChatViewComposer, type DeliveredMessage } from './ChatViewComposer';
 import { ChatViewHeader } from './ChatViewHeader';
@@ -165,6 +166,7 @@ export const ChatView = (props: Props) => {
             style={[styles.list, props.style]}
           />
         </ScreenLayout>
+        <ChatDetailSheets />
       </ContextMenuProvider>
     </OverlayHost>
   );

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text, TextInput, type PickedMedia } from '../../../components';
@@ -16,7 +16,13 @@ const MAX_LINES = 5;
 /** A text that is put into the composer; each delivery is a record of its own, as the same text can come twice. */
 export type DeliveredMessage = { text: string };
 
+export type ComposerHandle = {
+  /** Empties the field, unless it holds a text that came back because it could not be sent. */
+  reset: () => void;
+};
+
 type Props = {
+  ref?: Ref<ComposerHandle>;
   chatId?: number;
   isDisabled?: boolean;
   /** Gets the text exactly as it was typed. */
@@ -64,7 +70,11 @@ const useMessage = (delivery: DeliveredMessage | undefined) => {
     replace('');
   };
 
-  return { message, setMessage, fieldKey, clear };
+  const reset = () => {
+    if (!delivered) clear();
+  };
+
+  return { message, setMessage, fieldKey, clear, reset };
 };
 
 const useStaffNote = (chatId: number | undefined) => {
@@ -79,6 +89,7 @@ const useStaffNote = (chatId: number | undefined) => {
 };
 
 export const ChatViewComposer = ({
+  ref,
   chatId,
   isDisabled,
   onSubmit,
@@ -91,7 +102,8 @@ export const ChatViewComposer = ({
   footerWidget,
   footerContainerStyle,
 }: Props) => {
-  const { message, setMessage, fieldKey, clear } = useMessage(delivery);
+  const { message, setMessage, fieldKey, clear, reset } = useMessage(delivery);
+  useImperativeHandle(ref, () => ({ reset }));
   const sendPhotos = useSendPhotos(chatId, createGroupChatCB);
   const staffNote = useStaffNote(chatId);
   const note = footerText ?? staffNote;

@@ -1,3 +1,4 @@
 export { ChatView } from './ChatView';
-export type { DeliveredMessage } from './ChatViewComposer';
+export { ChatViewComposer, type ComposerHandle, type DeliveredMessage } from './ChatViewComposer';
 export { DefaultChatViewFooterInputBtn } from './DefaultChatViewFooterInputBtn';
+export { ToolChatHeader } from './ToolChatHeader';

@@ -66,7 +66,14 @@ export const getTimelineEntries = (items: readonly ChatItem[]): TimelineEntry[] 
   return entries.concat(pending).reverse();
 };
 
-const isLine = ({ type }: ChatItem) => type === ChatItemType.ACTION || type === ChatItemType.BOX;
+const lineTypes = new Set([
+  ChatItemType.ACTION,
+  ChatItemType.BOX,
+  ChatItemType.GROUP_CHAT_REFERENCE,
+  ChatItemType.REACTION,
+]);
+
+const isLine = ({ type }: ChatItem) => lineTypes.has(type);
 
 /**
  * What may show while older posts are still to come: a line about the chat's

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { getErrorRecord, handleError } from '../../../errors';
-import { useAppDispatch, type RootState } from '../../../store';
+import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { CommonUtil } from '../../../utils';
@@ -40,6 +40,16 @@ export const usePagination = ({ chatId, instanceKey, isEnabled, fetchMorePosts }
   const isBusy = useRef(false);
   const hasOlderPosts = isEnabled && !!chatId && cursor !== null;
 
+  // Pages are dropped when a post has to go; the cursor would then lead past the gap that they leave.
+  const hasPages = useAppSelector(
+    state => !!select.appState.chatViewData(state, instanceKey)?.historicChatItems,
+  );
+  const [hadPages, setHadPages] = useState(hasPages);
+  if (hasPages !== hadPages) {
+    setHadPages(hasPages);
+    if (!hasPages) setCursor(undefined);
+  }
+
   const loadPage = async () => {
     if (!hasOlderPosts || isBusy.current) return;
     isBusy.current = true;
@@ -47,7 +57,7 @@ export const usePagination = ({ chatId, instanceKey, isEnabled, fetchMorePosts }
     try {
       const next = await (fetchMorePosts?.(cursor) ??
         dispatch(GroupChatAction.fetchPostPage(chatId, cursor)));
-      setCursor(next ?? null);
+      setCursor(current => (current === cursor ? (next ?? null) : current));
     } catch (error) {
       await dispatch(handleError(error, getErrorRecord(error)?.message, { chatId, cursor }, false));
       await CommonUtil.sleep(PAUSE_AFTER_FAILURE_MS);

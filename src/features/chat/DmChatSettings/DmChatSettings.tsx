@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { BaseButton, Text, type HalfSheetHandle } from '../../../components';
+import { BaseButton, SheetScreen, Text, type HalfSheetHandle } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { navigation as openScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
 import { useAppSelector, useFamily, useParameterizedSelector } from '../../../store';
@@ -10,7 +10,6 @@ import { getPhotosAndInitials, isAdmin } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { GroupChatIcon } from '../ChatIcons';
-import { ChatSheet } from '../ChatSheet';
 import { ChatSheetHeader } from '../ChatSheetHeader';
 import { iconWidths, sharedStyles } from '../GroupChatSettings/headers/sharedStyles';
 import { MuteAction } from '../Mute';
@@ -26,7 +25,7 @@ export const DmChatSettings = () => {
   const staffSheet = useRef<HalfSheetHandle>(null);
 
   return (
-    <ChatSheet header={<ChatSheetHeader title="DM Settings" />}>
+    <SheetScreen header={<ChatSheetHeader title="DM Settings" />}>
       <ScrollView contentContainerStyle={[sharedStyles.titleBlock, styles.body]}>
         <BaseButton.TouchableOpacity
           accessibilityLabel={`Profile of ${name}`}
@@ -47,7 +46,7 @@ export const DmChatSettings = () => {
         {chat && <MuteAction chatId={chat.id} />}
       </ScrollView>
       <TandrelStaffInfoSheet ref={staffSheet} staffId={otherUser} hideDmButton />
-    </ChatSheet>
+    </SheetScreen>
   );
 };
 

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { Button, EIRLHeaderMode, IRLHeader } from '../../../components';
+import { Button, EIRLHeaderMode, IRLHeader, SheetScreen } from '../../../components';
 import { allDirectories, RouteConstants } from '../../../constants';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import { useParameterizedSelector, useStaffMembersCount } from '../../../store';
 import { select } from '../../../store/selectors';
 import type { Directory, PseudoDirectory } from '../../../types';
-import { ChatSheet } from '../ChatSheet';
 import { ParticipantPicker } from '../ParticipantPicker';
 import { DmOrGroupChatDialog } from './DmOrGroupChatDialog';
 
@@ -42,7 +41,7 @@ export const GroupChatCreation = () => {
   };
 
   return (
-    <ChatSheet
+    <SheetScreen
       header={
         <IRLHeader
           mode={EIRLHeaderMode.EDIT}
@@ -74,6 +73,6 @@ export const GroupChatCreation = () => {
           onDm={() => writeTo(only.id)}
         />
       )}
-    </ChatSheet>
+    </SheetScreen>
   );
 };

@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, Keyboard, StyleSheet } from 'react-native';
 
-import { Button, IRLHeader, Separator, Text } from '../../../components';
+import { Button, BUTTON_ROOM, IRLHeader, Separator, SheetScreen, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { getErrorRecord, handleError } from '../../../errors';
 import { useCloseScreens, useRouteParams } from '../../../routing';
@@ -11,7 +11,6 @@ import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { GlobalSpinner } from '../../../utils';
-import { BUTTON_ROOM, ChatSheet } from '../ChatSheet';
 import { FriendRadio } from '../ParticipantPicker';
 import { TopicField } from '../TopicField';
 import { getTopicError } from '../topicRule';
@@ -61,7 +60,7 @@ export const GroupChatCreationAddTopic = () => {
   };
 
   return (
-    <ChatSheet
+    <SheetScreen
       header={
         <IRLHeader title="Add topic" rightOnPress={() => navigation.dispatch(StackActions.popToTop())} />
       }
@@ -69,7 +68,7 @@ export const GroupChatCreationAddTopic = () => {
     >
       <TopicField topic={topic} onChange={setTopic} shouldShowErrorAfterDelay />
       <Participants userIds={participantsWithoutCreator} />
-    </ChatSheet>
+    </SheetScreen>
   );
 };
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
+import { SheetScreen } from '../../../components';
 import { allDirectories, RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
 import { useStaffMembersCount } from '../../../store';
 import type { PseudoDirectory } from '../../../types';
-import { ChatSheet } from '../ChatSheet';
 import { ChatSheetHeader } from '../ChatSheetHeader';
 import { ParticipantPicker } from '../ParticipantPicker';
 import { useChatEditor } from './useChatEditor';
@@ -20,7 +20,7 @@ export const GroupChatEditParticipants = () => {
   const { staffMembersCountRepr } = useStaffMembersCount(addedIds);
 
   return (
-    <ChatSheet
+    <SheetScreen
       header={
         <ChatSheetHeader
           title="Add participants"
@@ -36,6 +36,6 @@ export const GroupChatEditParticipants = () => {
         setChosenIds={setChosenIds}
         memberIds={memberIds}
       />
-    </ChatSheet>
+    </SheetScreen>
   );
 };

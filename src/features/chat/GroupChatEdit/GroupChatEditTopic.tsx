@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
+import { SheetScreen } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
-import { ChatSheet } from '../ChatSheet';
 import { ChatSheetHeader } from '../ChatSheetHeader';
 import { TopicField } from '../TopicField';
 import { getTopicError } from '../topicRule';
@@ -14,7 +14,7 @@ export const GroupChatEditTopic = () => {
   const [topic, setTopic] = useState(storedTopic);
 
   return (
-    <ChatSheet
+    <SheetScreen
       header={
         <ChatSheetHeader
           title="Edit chat topic"
@@ -27,6 +27,6 @@ export const GroupChatEditTopic = () => {
       }
     >
       <TopicField topic={topic} onChange={setTopic} autoFocus />
-    </ChatSheet>
+    </SheetScreen>
   );
 };

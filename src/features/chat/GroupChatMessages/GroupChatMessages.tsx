@@ -4,9 +4,9 @@ import { useIntl } from 'react-intl';
 
 import { RouteConstants } from '../../../constants';
 import { logError } from '../../../errors';
-import { useGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { getCardComponent, useGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
-import { GroupChatAction, UserFlagsAction } from '../../../store/actions';
+import { UserFlagsAction } from '../../../store/actions';
 import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -14,8 +14,8 @@ import { ChatItemType } from '../../../types';
 import { TextUtil } from '../../../utils';
 import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
-import { PlainPostCard, type ChatCards } from '../cards';
-import { useUnsentMessage } from '../unsentMessage';
+import { EventChatCard, type ChatCards } from '../cards';
+import { useSendText } from '../unsentMessage';
 import { useDeliveredMessage } from '../useDeliveredMessage';
 import { ChatIntroBox } from './ChatIntroBox';
 import { GroupChatMessagesNUX } from './GroupChatMessagesNUX';
@@ -25,10 +25,10 @@ const { GROUP_CHAT_MESSAGES, GROUP_CHAT_SETTINGS } = RouteConstants.private;
 
 const cards: ChatCards = {
   [ChatItemType.BOX]: ChatIntroBox,
-  [ChatItemType.EVENT]: PlainPostCard,
-  [ChatItemType.CARE_ASK]: PlainPostCard,
-  [ChatItemType.CARE_OFFER]: PlainPostCard,
-  [ChatItemType.SWAP]: PlainPostCard,
+  [ChatItemType.EVENT]: EventChatCard,
+  [ChatItemType.CARE_ASK]: getCardComponent('CareAskChat'),
+  [ChatItemType.CARE_OFFER]: getCardComponent('CareOfferChat'),
+  [ChatItemType.SWAP]: getCardComponent('CareSwapChat'),
 };
 
 /** The community's name, or who is in the chat. */
@@ -68,25 +68,19 @@ const useFirstUseHint = () => {
 };
 
 const Chat = ({ chat }: { chat: ResolvedChat }) => {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
   const params = useRouteParams(GROUP_CHAT_MESSAGES);
   const items = useParameterizedSelector(select.message.chatItemsById, chat.id, true, true, true);
   const subtitle = useSubtitle(chat);
   const intro = useIntro(chat);
   const hint = useFirstUseHint();
-  const reportUnsent = useUnsentMessage({ name: GROUP_CHAT_MESSAGES, params: { chatId: chat.id } });
+  const send = useSendText(chat.id, { name: GROUP_CHAT_MESSAGES, params: { chatId: chat.id } });
 
   const openSettings = () => {
     requestAnimationFrame(() =>
       navigation.navigate(GROUP_CHAT_SETTINGS, { chatId: chat.id, directoryId: params.directoryId }),
     );
   };
-
-  const send = ({ message }: { message: string }) =>
-    dispatch(GroupChatAction.sendPost(chat.id, message)).catch((error: unknown) =>
-      reportUnsent(error, message),
-    );
 
   return (
     <>

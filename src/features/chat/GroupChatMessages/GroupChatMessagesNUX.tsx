@@ -1,7 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-
-import { NUXSheet, Text } from '../../../components';
-import { Theme } from '../../../theme';
+import { NUXBullets, NUXSheet } from '../../../components';
 
 const ideas = [
   ['🛼', 'Float ideas for events or activities'],
@@ -17,25 +14,8 @@ export const GroupChatMessagesNUX = ({ isVisible, onDismiss }: Props) => (
   <NUXSheet
     isVisible={isVisible}
     title="Ways to use group chat"
-    info={
-      <View style={styles.ideas}>
-        {ideas.map(([emoji, text]) => (
-          <View key={text} style={styles.idea}>
-            <Text variant="header2">{emoji}</Text>
-            <Text variant="default" style={styles.text}>
-              {text}
-            </Text>
-          </View>
-        ))}
-      </View>
-    }
+    info={<NUXBullets bullets={ideas} />}
     onDismiss={onDismiss}
     onTabOutside={onDismiss}
   />
 );
-
-const styles = StyleSheet.create({
-  ideas: { gap: Theme.spacing(1.5) },
-  idea: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1.5) },
-  text: { flex: 1 },
-});

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { FlatList, StyleSheet, type ListRenderItem } from 'react-native';
 
-import { Icons } from '../../../components';
+import { Icons, SheetScreen } from '../../../components';
 import { EActionSheetIds, EDirectoryRole, RouteConstants } from '../../../constants';
 import { handleError } from '../../../errors';
 import {
@@ -19,7 +19,6 @@ import { ChatType } from '../../../types';
 import { FYIDetailsSheet } from '../../feed';
 import { EventDetailsSheet, EventParticipantsSheet, OpenToUserRow } from '../../get-togethers';
 import { EditDirectoryRolesSheet } from '../../profile';
-import { ChatSheet } from '../ChatSheet';
 import { ChatSheetHeader } from '../ChatSheetHeader';
 import { GroupChatHeader } from './headers';
 import { LeavingEntries } from './LeavingEntries';
@@ -75,7 +74,7 @@ const Settings = ({ chat, directoryId }: { chat: ResolvedChat; directoryId?: num
 
   return (
     <>
-      <ChatSheet
+      <SheetScreen
         header={
           <ChatSheetHeader
             title={getSettingsTitle(chat)}
@@ -116,7 +115,7 @@ const Settings = ({ chat, directoryId }: { chat: ResolvedChat; directoryId?: num
           }
           contentContainerStyle={styles.list}
         />
-      </ChatSheet>
+      </SheetScreen>
       {isReviewChannel(chat) && <EditDirectoryRolesSheet />}
       <FYIDetailsSheet id={EActionSheetIds.FYI_DETAILS_CHAT_SETTINGS} />
       <EventDetailsSheet

@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FamilyName, GradientText, Text } from '../../../components';
+import { FamilyAvatar, FamilyName, GradientText, Text } from '../../../components';
 import { useFamily } from '../../../store';
 import { childrenOf, getChildrenName } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { FamilyAvatar } from '../FamilyAvatar';
 import { useInvitedBy } from '../useInvitedBy';
 
 const { lightOrange, warmOrange } = Theme.palette.color;

@@ -1,15 +1,6 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import {
-  BaseButton,
-  HalfSheet,
-  Text,
-  useOverlaySheet,
-  type DialogControl,
-  type HalfSheetHandle,
-} from '../../../components';
-import { Theme } from '../../../theme';
+import { HalfSheet, useOverlaySheet, type DialogControl, type HalfSheetHandle } from '../../../components';
 import { GroupChatMuteType } from '../../../types';
 import type { MuteSheetHandle } from './useMuteAction';
 
@@ -36,27 +27,10 @@ export const MuteActionSheet = ({ ref, onAction, onClose }: Props) => {
 
   return (
     <HalfSheet.Action ref={sheet} onClose={onClose}>
-      <View style={styles.card}>
-        {durations.map(({ label, muteType }, index) => (
-          <BaseButton.TouchableOpacity
-            key={muteType}
-            onPress={() => onAction(muteType)}
-            style={[styles.button, index > 0 && styles.line]}
-          >
-            <Text variant="default" color="burntOrange">
-              {label}
-            </Text>
-          </BaseButton.TouchableOpacity>
-        ))}
-      </View>
-      <BaseButton.TouchableOpacity
-        onPress={() => sheet.current?.hide()}
-        style={[styles.card, styles.button, styles.cancel]}
-      >
-        <Text variant="defaultBold" color="burntOrange">
-          Cancel
-        </Text>
-      </BaseButton.TouchableOpacity>
+      <HalfSheet.Choices
+        groups={[durations.map(({ label, muteType }) => ({ label, onPress: () => onAction(muteType) }))]}
+        onCancel={() => sheet.current?.hide()}
+      />
     </HalfSheet.Action>
   );
 };
@@ -72,10 +46,3 @@ export const MuteOverlay = ({ onAction, ...control }: Pick<Props, 'onAction'> & 
 
   return <MuteActionSheet {...sheet} onAction={choose} />;
 };
-
-const styles = StyleSheet.create({
-  card: { width: '100%', borderRadius: 14, backgroundColor: Theme.palette.color.white, overflow: 'hidden' },
-  button: { alignItems: 'center', justifyContent: 'center', minHeight: 56 },
-  line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Theme.palette.color.darkCamel },
-  cancel: { marginTop: Theme.spacing(1) },
-});

@@ -1,31 +1,14 @@
 import type { Dispatch, SetStateAction } from 'react';
 import { FlatList, Keyboard, StyleSheet, View, type ListRenderItem } from 'react-native';
 
-import { Button, ERadioState, Layout, Pill, Radio, Text } from '../../../components';
-import { allDirectories, Touchable } from '../../../constants';
-import { useAppSelector } from '../../../store';
-import { getSortedDirectories, isEligibleToBeShownInEventAndGroupChatCreation } from '../../../store/model';
-import { select } from '../../../store/selectors';
+import { Button, BUTTON_ROOM, ERadioState, FamilyPickerBar, useInvitableFamilies } from '../../../components';
+import { allDirectories } from '../../../constants';
 import { Theme } from '../../../theme';
 import type { Directory, Friend, PseudoDirectory } from '../../../types';
-import { BUTTON_ROOM } from '../ChatSheet';
 import { getSelectAllState, withChoices, withoutChoices } from './choices';
 import { FriendRadio } from './FriendRadio';
 
-const staffLast = ['isStaffWithoutChildren'];
 const nobody: readonly number[] = [];
-
-const useCandidates = (directoryId: number | undefined, memberIds: readonly number[]) => {
-  const friendMap = useAppSelector(select.friends.map);
-  const friends = useAppSelector(state =>
-    select.friends.alphabetical(state, directoryId, true, staffLast, true),
-  );
-
-  return friends.filter(
-    friend =>
-      memberIds.includes(friend.id) || isEligibleToBeShownInEventAndGroupChatCreation(friend, friendMap),
-  );
-};
 
 const keyOf = ({ id }: Friend) => String(id);
 
@@ -47,9 +30,8 @@ export const ParticipantPicker = ({
   setChosenIds,
   memberIds = nobody,
 }: Props) => {
-  const directories = useAppSelector(select.selfUser.directories);
   const directoryId = community.id === allDirectories.id ? undefined : community.id;
-  const candidates = useCandidates(directoryId, memberIds);
+  const candidates = useInvitableFamilies(community.id, memberIds);
 
   const openIds = candidates.flatMap(({ id }) => (memberIds.includes(id) ? [] : id));
   const selectAllState = getSelectAllState(openIds, chosenIds);
@@ -74,23 +56,13 @@ export const ParticipantPicker = ({
 
   return (
     <View style={styles.picker} onTouchStart={Keyboard.dismiss}>
-      <Layout.Row style={styles.controls}>
-        <Pill.Generic
-          directories={getSortedDirectories(directories)}
-          selectedDirectory={community}
-          setSelectedDirectoryFilter={setCommunity}
-          shouldShowAllCommunities
-          disabled={directories.length === 1}
-          pillStyle={styles.pill}
-        />
-        <Radio.Tristate
-          value={selectAllState}
-          onChange={() => tick(!areAllTicked, openIds)}
-          text={<Text variant="smallEmphasized">{areAllTicked ? 'Clear all' : 'Select all'}</Text>}
-          hitSlop={Touchable.hitSlop}
-          style={styles.selectAll}
-        />
-      </Layout.Row>
+      <FamilyPickerBar
+        community={community}
+        setCommunity={setCommunity}
+        selectAllState={selectAllState}
+        onSelectAll={() => tick(!areAllTicked, openIds)}
+        clearLabel="Clear all"
+      />
       <FlatList
         // Another community is read from its top.
         key={community.id}
@@ -113,15 +85,6 @@ export const ParticipantPicker = ({
 
 const styles = StyleSheet.create({
   picker: { flex: 1 },
-  controls: {
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: Theme.spacing(1.5),
-    paddingHorizontal: Theme.spacing(2.5),
-    paddingBottom: Theme.spacing(1.5),
-  },
-  pill: { flexShrink: 1 },
-  selectAll: { flexDirection: 'row-reverse', gap: Theme.spacing(1), marginBottom: 0 },
   invite: { marginBottom: Theme.spacing(1) },
   list: { paddingHorizontal: Theme.spacing(2.5), paddingBottom: BUTTON_ROOM },
 });

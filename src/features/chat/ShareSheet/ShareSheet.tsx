@@ -36,7 +36,7 @@ const useScreenEvent = () => {
   }, [dispatch]);
 };
 
-/** What a plus button offers: media for a chat, the shared calendar, the community. */
+/** What a plus button offers: media for a chat, the shared calendar, the community, childcare. */
 export const ShareSheet = ({ ref, composer }: Props) => {
   const dispatch = useAppDispatch();
   const sheet = useRef<HalfSheetHandle>(null);

@@ -17,6 +17,7 @@ const inChat = (defaultChatSubtype: DefaultChatSubtype, type = ChatType.DEFAULT)
 const optionsOf = (context: ShareContext) => getShareSections(context).flatMap(({ options }) => options);
 
 const media = ['Add a photo or video', 'Add a file'];
+const care = ['Ask for care', 'Offer care', 'Swap care'];
 const [event, fyi] = ['Host an Event', 'Add a Community FYI'] as const;
 
 it.each([
@@ -25,9 +26,9 @@ it.each([
     global,
     [event, fyi, 'Import Google calendar', 'Invite families', 'Create a new community'],
   ],
-  ['a community chat', inChat(COMMUNITY), [...media, event, fyi]],
-  ['a group chat', inChat(FREEFORM), [...media, event]],
-  ['an opt-out chat', inChat(OPT_OUT_COMMUNITY_CHAT), [...media, event]],
+  ['a community chat', inChat(COMMUNITY), [...media, event, fyi, ...care]],
+  ['a group chat', inChat(FREEFORM), [...media, event, ...care]],
+  ['an opt-out chat', inChat(OPT_OUT_COMMUNITY_CHAT), [...media, event, ...care]],
   ['the review channel', inChat(NEWSLETTER_FYI), media],
   ['a direct chat', inChat(FREEFORM, ChatType.GCDM), media],
   ['a chat that does not exist yet', composer, media],

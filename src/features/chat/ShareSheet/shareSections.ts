@@ -2,6 +2,7 @@ import type { IconName } from '../../../components';
 import { EIrlSubType, RouteConstants } from '../../../constants';
 import { invitationQuestion, navigate } from '../../../routing';
 import type { AppDispatch } from '../../../store';
+import { AppStateAction } from '../../../store/actions';
 import { ChatType, DefaultChatSubtype, type GroupChat, type KnownUser } from '../../../types';
 
 const routes = RouteConstants.private;
@@ -42,6 +43,23 @@ const canSendMedia = ({ media }: ShareContext) => !!media;
 const allowsEvents = ({ chat }: ShareContext) =>
   chat?.type === ChatType.DEFAULT && subtypesWithEvents.has(chat.defaultChatSubtype);
 const isCommunityChat = ({ chat }: ShareContext) => chat?.defaultChatSubtype === DefaultChatSubtype.COMMUNITY;
+
+const careOption = (
+  title: string,
+  icon: IconName,
+  draft: 'careAskCreation' | 'careOfferCreation' | 'careSwapCreation',
+  openFlow: (params: { groupChatId?: number }) => Promise<void>,
+): ShareOption => ({
+  title,
+  icon,
+  isShown: allowsEvents,
+  continuesCreation: true,
+  choose: ({ chat, dispatch }) => {
+    dispatch(AppStateAction.setTempVars({ [draft]: undefined }));
+
+    return openFlow({ groupChatId: chat?.id });
+  },
+});
 
 const sections: readonly ShareSection[] = [
   {
@@ -114,6 +132,20 @@ const sections: readonly ShareSection[] = [
         isShown: isGlobal,
         choose: () => navigate(routes.NEW_COMMUNITY_PREVIEW, { isClosable: true }),
       },
+    ],
+  },
+  {
+    title: 'Childcare',
+    options: [
+      careOption('Ask for care', 'Sos', 'careAskCreation', params =>
+        navigate(routes.CARE_ASK_STACK, { screen: routes.CARE_ASK_SLOTS, params }),
+      ),
+      careOption('Offer care', 'Gift', 'careOfferCreation', params =>
+        navigate(routes.CARE_OFFER_STACK, { screen: routes.CARE_OFFER_SLOTS, params }),
+      ),
+      careOption('Swap care', 'HeartHandshake', 'careSwapCreation', params =>
+        navigate(routes.SWAP_STACK, { screen: routes.CARE_SWAP_SLOTS, params }),
+      ),
     ],
   },
 ];

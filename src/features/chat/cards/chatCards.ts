@@ -5,11 +5,12 @@ import { ChatItemType } from '../../../types';
 import { ActionCard } from './ActionCard';
 import { AdminChatCard } from './AdminChatCard';
 import { DefaultChatCard } from './DefaultChatCard';
+import { EmailChatCard } from './email/EmailChatCard';
 import { LoadingChatCard } from './LoadingChatCard';
 import { DocumentChatCard } from './media/DocumentChatCard';
 import { MultiPhotoChatCard } from './media/MultiPhotoChatCard';
 import { PhotoChatCard } from './media/PhotoChatCard';
-import { PlainPostCard } from './PlainPostCard';
+import { FYIChatCard } from './tools/FYIChatCard';
 
 type ItemOf<Type, Item = ChatItem> = Item extends ChatItem
   ? Type extends Item['type']
@@ -28,8 +29,8 @@ export const chatCards: ChatCards = {
   [ChatItemType.VIDEO]: PhotoChatCard,
   [ChatItemType.MULTI_PHOTO]: MultiPhotoChatCard,
   [ChatItemType.DOCUMENT]: DocumentChatCard,
-  [ChatItemType.EMAIL]: PlainPostCard,
-  [ChatItemType.FYI]: PlainPostCard,
+  [ChatItemType.EMAIL]: EmailChatCard,
+  [ChatItemType.FYI]: FYIChatCard,
   [ChatItemType.ADMIN_TEXT]: AdminChatCard,
   [ChatItemType.ACTION]: ActionCard,
 };

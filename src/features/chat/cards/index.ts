@@ -1,7 +1,11 @@
+export { ActionCard } from './ActionCard';
 export { CardContainer } from './CardContainer';
 export { chatCards, type ChatCards } from './chatCards';
 export { ContextMenuAdminChatCardPreview } from './ContextMenuAdminChatCardPreview';
 export { DefaultChatCardMessage } from './DefaultChatCardMessage';
-export { PlainPostCard } from './PlainPostCard';
+export { ContextMenuFieldPreview, DescriptionBox, DescriptionCard, DescriptionFrame } from './DescriptionBox';
+export { EventChatCard } from './tools/EventChatCard';
+export { ExpiredToolCard } from './tools/ExpiredToolCard';
+export { Reference } from './tools/Reference';
 export { useReadBy } from './useReadBy';
 export { useSenderPhotoDetails } from './useSenderPhotoDetails';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Avatar, Icons, Layout, Text, type IconComponent } from '../../../../components';
 import { EToolType } from '../../../../constants';
 import { useParameterizedSelector } from '../../../../store';
-import { splitSwapSlots } from '../../../../store/model';
+import { getSlotGroups } from '../../../../store/model';
 import { select } from '../../../../store/selectors';
 import { Theme } from '../../../../theme';
 import { getCareTool } from '../settingsRules';
@@ -13,20 +13,10 @@ import { SlotGroup } from './SlotGroup';
 
 const { darkCream, lightOrange, white } = Theme.palette.color;
 
-const getSlotGroups = (tool: ReturnType<typeof getCareTool>) => {
-  if (!tool) return [];
-  if (tool.toolType !== EToolType.CARE_SWAP) return [{ title: 'When', slotOptions: tool.slotOptions }];
-  const { requestSlots, offerSlots } = splitSwapSlots(tool.slotOptions);
-
-  return [
-    { title: 'Ask', slotOptions: requestSlots },
-    { title: 'Offer', slotOptions: offerSlots },
-  ];
-};
-
 const CareHeader = ({ groupChatId, icon, title }: HeaderProps & { icon: IconComponent; title: string }) => {
   const chat = useParameterizedSelector(select.groupChats.byId, groupChatId);
   const tool = chat ? getCareTool(chat) : undefined;
+  const slotGroups = tool ? getSlotGroups(tool.toolType === EToolType.CARE_SWAP, tool.slotOptions) : [];
 
   return (
     <HeaderFrame groupChatId={groupChatId}>
@@ -45,7 +35,7 @@ const CareHeader = ({ groupChatId, icon, title }: HeaderProps & { icon: IconComp
         {tool?.details}
       </Text>
       <Layout.Row style={styles.groups}>
-        {getSlotGroups(tool).map(group => (
+        {slotGroups.map(group => (
           <SlotGroup key={group.title} {...group} containerStyle={styles.group} />
         ))}
       </Layout.Row>

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '../../../../components';
-import { formatSlot } from '../../../../store/model';
+import { formatSlotLines } from '../../../../store/model';
 import { Theme } from '../../../../theme';
 import type { CareSlot } from '../../../../types';
 import { sharedStyles } from './sharedStyles';
@@ -12,15 +12,11 @@ type Props = { title: string; slotOptions: readonly CareSlot[]; containerStyle?:
 export const SlotGroup = ({ title, slotOptions, containerStyle }: Props) => (
   <View style={[styles.group, containerStyle]}>
     <Text style={sharedStyles.subtitle}>{title}</Text>
-    {slotOptions.map((slot, index) => {
-      const line = formatSlot(slot) + (index < slotOptions.length - 1 ? ' or' : '');
-
-      return (
-        <Text key={line} variant="smallEmphasized" style={styles.line}>
-          {line}
-        </Text>
-      );
-    })}
+    {formatSlotLines(slotOptions).map(line => (
+      <Text key={line} variant="smallEmphasized" style={styles.line}>
+        {line}
+      </Text>
+    ))}
   </View>
 );
 

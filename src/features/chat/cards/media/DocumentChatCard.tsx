@@ -1,9 +1,9 @@
-import { createElement, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
   BaseButton,
-  Icons,
+  DocumentIcon,
   PdfLightBox,
   PdfViewer,
   Text,
@@ -22,22 +22,14 @@ import { getDocumentNames } from './documentNames';
 import { BusyOverlay } from './MediaOverlays';
 import { mediaStyles } from './mediaStyles';
 
-const icons = new Map([
-  ['doc', Icons.Doc],
-  ['docx', Icons.Docx],
-  ['xls', Icons.Xls],
-  ['xlsx', Icons.Xlsx],
-]);
-
 type Props = { data: DocumentItem };
 
 const FileRow = ({ data, progress }: Props & { progress?: number }) => {
   const { extension, displayName } = getDocumentNames(data);
-  const icon = icons.get(extension);
 
   return (
     <View style={[mediaStyles.box, mediaStyles.framed, styles.file]}>
-      {icon && createElement(icon, { width: 48, height: 48 })}
+      <DocumentIcon extension={extension} />
       <Text variant="defaultEmphasized" numberOfLines={1} style={styles.name}>
         {displayName}
       </Text>

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { Button, EPrimaryButtonType, Text, TextInput } from '../../../components';
+import { EReactionType } from '../../../constants';
+import { getErrorRecord, handleError } from '../../../errors';
+import { useAppDispatch, useAppSelector } from '../../../store';
+import { ReactionAction } from '../../../store/actions';
+import { getAnswerOf, type ResolvedAvailability } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { GlobalSpinner } from '../../../utils';
+import { ReactionButton } from '../../get-togethers';
+
+const { FINGERS_CROSSED, WAVE } = EReactionType;
+
+const NOTE_LINES = 3;
+const BORDER = 2;
+
+export type Answer = { type: EReactionType; note: string };
+
+type Props = {
+  data: ResolvedAvailability;
+  isPastEvent: boolean;
+  /** Takes the place of the family's stored answer when the sheet opens. */
+  unsentAnswer?: Answer;
+  onClickSend: () => void;
+  onFailure: (answer: Answer) => void;
+};
+
+/** Asks whether the family joins. Mounted anew for each opening of its sheet. */
+export const EventActionHolder = ({ data, isPastEvent, unsentAnswer, onClickSend, onFailure }: Props) => {
+  const dispatch = useAppDispatch();
+  const current = getAnswerOf(data, useAppSelector(select.selfUser.id));
+  const [choice, setChoice] = useState(unsentAnswer?.type ?? current?.type);
+  const [note, setNote] = useState(unsentAnswer?.note ?? '');
+  const [isSent, setIsSent] = useState(false);
+  const isCurrent = !!choice && choice === current?.type;
+
+  const send = async (type: EReactionType) => {
+    setIsSent(true);
+    onClickSend();
+    Keyboard.dismiss();
+    const answer = type === WAVE ? ReactionAction.sendWave : ReactionAction.sendFingersCrossed;
+    try {
+      await GlobalSpinner.wrap(() => dispatch(answer(data.id, note.trim())));
+    } catch (error) {
+      onFailure({ type, note });
+      await dispatch(handleError(error, getErrorRecord(error)?.message));
+    }
+  };
+
+  // The line between the halves belongs to the chosen one.
+  const innerBorderOf = (type: EReactionType) => (choice ? (choice === type ? BORDER : 0) : BORDER / 2);
+
+  const half = (type: EReactionType) => (
+    <ReactionButton
+      availability={data}
+      type={type}
+      isActive={choice === type}
+      onActionClick={() => setChoice(type)}
+      style={[
+        styles.half,
+        choice === type && styles.chosen,
+        type === WAVE
+          ? [styles.right, { borderLeftWidth: innerBorderOf(type) }]
+          : [styles.left, { borderRightWidth: innerBorderOf(type) }],
+      ]}
+    />
+  );
+
+  return (
+    <View style={styles.sheet}>
+      <Text variant="header2" weight="Bold" accessibilityRole="header">
+        Can you join?
+      </Text>
+      <View style={styles.choices}>
+        {half(FINGERS_CROSSED)}
+        {half(WAVE)}
+      </View>
+      <View style={styles.note}>
+        <Text variant="smallEmphasized" color="lightBrown">
+          Add an optional comment
+        </Text>
+        <TextInput
+          // A field whose text is changed from outside keeps its old height.
+          key={String(isCurrent)}
+          value={isCurrent ? (current.comment ?? '') : note}
+          placeholder="Add a note"
+          handleChange={setNote}
+          disabled={isCurrent || isPastEvent}
+          autoCapitalize="sentences"
+          multiline
+          flexible
+          maxLines={NOTE_LINES}
+          borderStyle={styles.input}
+        />
+      </View>
+      <Button.Primary
+        type={EPrimaryButtonType.FLAT}
+        label="Send"
+        labelStyle={Theme.typography.defaultEmphasized}
+        disabled={!choice || isCurrent || isSent}
+        onPress={() => choice && send(choice)}
+        style={styles.send}
+      />
+    </View>
+  );
+};
+
+const { lightBrown, lightBuff, lightOrange, white } = Theme.palette.color;
+
+const styles = StyleSheet.create({
+  sheet: { gap: Theme.spacing(2) },
+  choices: { flexDirection: 'row' },
+  half: { borderWidth: BORDER, borderColor: lightBrown, backgroundColor: white },
+  chosen: { borderColor: lightOrange, backgroundColor: lightBuff },
+  left: { borderTopRightRadius: 0, borderBottomRightRadius: 0 },
+  right: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
+  note: { gap: Theme.spacing(1) },
+  input: { backgroundColor: lightBuff },
+  send: { borderRadius: 30 },
+});

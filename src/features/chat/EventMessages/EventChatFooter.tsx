@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+
+import { HalfSheet, type HalfSheetHandle } from '../../../components';
+import { EReactionType, RouteConstants } from '../../../constants';
+import { useDidUpdate, useKeyboard } from '../../../hooks';
+import { useRouteParams } from '../../../routing';
+import { useAppSelector } from '../../../store';
+import { getAnswerOf, type ResolvedAvailability } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { useHasEnded } from '../../get-togethers';
+import { ChatViewComposer, type ComposerHandle } from '../ChatView';
+import { useSendText } from '../unsentMessage';
+import { useDeliveredMessage } from '../useDeliveredMessage';
+import { EventActionButtons } from './EventActionButtons';
+import { EventActionHolder, type Answer } from './EventActionHolder';
+
+const { EVENT_MESSAGES } = RouteConstants.private;
+
+/** The screen has slid in by then. */
+const QUESTION_DELAY_MS = 750;
+
+/** The composer of a get-together's chat, and for an invited family the way to answer. */
+export const EventChatFooter = ({ data }: { data: ResolvedAvailability }) => {
+  const navigation = useNavigation();
+  const params = useRouteParams(EVENT_MESSAGES);
+  const selfId = useAppSelector(select.selfUser.id);
+  const { isKeyboardUp } = useKeyboard();
+  const isPast = useHasEnded(data);
+  const send = useSendText(data.toolChat, { name: EVENT_MESSAGES, params: { eventId: data.id } });
+  const composer = useRef<ComposerHandle>(null);
+  const sheet = useRef<HalfSheetHandle>(null);
+  const [unsentAnswer, setUnsentAnswer] = useState<Answer>();
+
+  const isHost = data.user === selfId;
+  const answer = getAnswerOf(data, selfId)?.type;
+  const isJoiner = answer === EReactionType.FINGERS_CROSSED;
+  const isComing = isHost || isJoiner;
+
+  // Each navigation to the screen brings new parameters, and so asks anew.
+  useEffect(() => {
+    if (!params.showRSVPSheet || isHost) return;
+    const timer = setTimeout(() => navigation.isFocused() && sheet.current?.show(), QUESTION_DELAY_MS);
+
+    return () => clearTimeout(timer);
+  }, [params, isHost, navigation]);
+
+  useDidUpdate(() => {
+    if (!isComing) composer.current?.reset();
+  }, [isComing]);
+
+  const closeSheet = () => {
+    setUnsentAnswer(undefined);
+    sheet.current?.hide();
+  };
+
+  return (
+    <>
+      <ChatViewComposer
+        ref={composer}
+        chatId={data.toolChat ?? undefined}
+        message={useDeliveredMessage(params)}
+        onSubmit={send}
+        footerPlaceholder="Comment..."
+        footerWidget={
+          !isHost &&
+          !isPast &&
+          !isKeyboardUp && (
+            <EventActionButtons
+              isJoiner={isJoiner}
+              isWaver={answer === EReactionType.WAVE}
+              onPressEvent={() => sheet.current?.show()}
+            />
+          )
+        }
+      />
+      <HalfSheet.Regular ref={sheet} keyboardHandlerEnabled>
+        <EventActionHolder
+          data={data}
+          isPastEvent={isPast}
+          unsentAnswer={unsentAnswer}
+          onClickSend={closeSheet}
+          onFailure={setUnsentAnswer}
+        />
+      </HalfSheet.Regular>
+    </>
+  );
+};

@@ -1,0 +1,50 @@
+import { RouteConstants } from '../../../constants';
+import { useFYIGuard, useRouteParams } from '../../../routing';
+import { useAppSelector, useParameterizedSelector } from '../../../store';
+import type { ResolvedFyi } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { ChatItemType } from '../../../types';
+import { ActionCard, DescriptionCard, type ChatCards } from '../cards';
+import { ChatView } from '../ChatView';
+import { useDeliveredMessage } from '../useDeliveredMessage';
+import { FyiChatHeader } from './FyiChatHeader';
+import { getFyiItems } from './fyiItems';
+import { useFyiChat } from './useFyiChat';
+
+const { FYI_MESSAGING } = RouteConstants.private;
+
+const cards: ChatCards = { [ChatItemType.BOX]: DescriptionCard, [ChatItemType.FYI_ACTION]: ActionCard };
+
+const FyiChat = ({ fyi }: { fyi: ResolvedFyi }) => {
+  const params = useRouteParams(FYI_MESSAGING);
+  const { chatId, createChat, send } = useFyiChat(fyi);
+  const posts = useParameterizedSelector(select.message.chatItemsById, chatId, true, true, true);
+  const isInCommunity = useAppSelector(
+    state => !!select.groupChats.directoryChatById(state, fyi.directory?.id),
+  );
+  const opening = getFyiItems(fyi, isInCommunity);
+
+  return (
+    <ChatView
+      usePagination
+      useMarkRead
+      chatId={chatId}
+      instanceKey={`GC-${chatId}`}
+      chatItems={[...opening, ...posts]}
+      renderMap={cards}
+      HeaderComponent={<FyiChatHeader fyi={fyi} chatId={chatId} />}
+      defaultMessage={useDeliveredMessage(params)}
+      onMessageSubmitted={send}
+      createGroupChatCB={createChat}
+    />
+  );
+};
+
+/** The comments on an FYI. Leaves by itself when the FYI is gone. */
+export const FyiMessaging = () => {
+  const { fyiId } = useRouteParams(FYI_MESSAGING);
+  const fyi = useParameterizedSelector(select.communityFyis.byId, fyiId);
+  useFYIGuard(fyiId);
+
+  return fyi ? <FyiChat key={fyi.id} fyi={fyi} /> : null;
+};

@@ -1,0 +1,41 @@
+import { urls } from '../../../constants';
+import type { ActionItem, ChatItem, ResolvedFyi } from '../../../store/model';
+import { ChatItemType, GroupChatActionType } from '../../../types';
+import { TextUtil } from '../../../utils';
+
+/** What the chat of an FYI opens with, before anybody has written. */
+export const getFyiItems = (fyi: ResolvedFyi, isInCommunity: boolean): ChatItem[] => {
+  const { id, descriptionV2, directory, creator, createdTs } = fyi;
+  const faq = urls.WHAT_IS_COMMUNITY_FYI;
+  const sentAt = createdTs ?? '';
+
+  const line = (key: string, text: string): ActionItem => ({
+    id: key,
+    key,
+    type: ChatItemType.ACTION,
+    sentAt,
+    text,
+    extraData: {
+      isBeforeEarliestPost: true,
+      actionType: GroupChatActionType.GENERIC,
+      actionUser: creator,
+      relatedUsers: [],
+      hyperlinksMap: { [faq]: 'See here for FAQs' },
+    },
+  });
+
+  const items: ChatItem[] = [];
+  if (descriptionV2) {
+    const key = `fyi-desc-${id}`;
+    items.push({ id: key, key, type: ChatItemType.BOX, sentAt, text: descriptionV2 });
+  }
+  items.push(line(`community-fyi-welcome-message-action-${id}`, `What is a Community FYI? ${faq}`));
+  if (isInCommunity && directory) {
+    const community = TextUtil.escapeMarkup(directory.name);
+    items.push(
+      line(`community-fyi-reference-action-${id}`, `This chat is visible to everyone in <h>${community}</h>`),
+    );
+  }
+
+  return items;
+};

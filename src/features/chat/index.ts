@@ -1,0 +1,4 @@
+export { CardContainer, type ChatCards, DescriptionBox, EventChatCard, Reference } from './cards';
+export { ChatView, ToolChatHeader } from './ChatView';
+export { useSendText } from './unsentMessage';
+export { useDeliveredMessage } from './useDeliveredMessage';
