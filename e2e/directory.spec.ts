@@ -16,7 +16,7 @@ test('a parent browses and searches the families of a class', async ({ page, sig
   await expect(button(page, 'Mehta')).toBeInViewport();
   expect(await topOf(page, 'Marchetti')).toBeLessThan(await topOf(page, 'Mehta'));
   expect(await topOf(page, 'Mehta')).toBeLessThan(await topOf(page, 'Abdi'));
-  await expect(button(page, 'Community settings')).toBeVisible();
+  await expect(page.getByRole('button', { name: /School Profile$/ })).toBeVisible();
 
   await expect(button(page, 'Dimitrova')).toContainText('Invited by you');
   await expect(button(page, 'Dimitrova')).toBeDisabled();

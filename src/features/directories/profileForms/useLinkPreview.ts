@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useWatch, type UseFormReturn } from 'react-hook-form';
+
+import { handleError } from '../../../errors';
+import { asChange } from '../../../hooks';
+import { links } from '../../../platform/links';
+import { useAppDispatch } from '../../../store';
+import { UrlUtil } from '../../../utils';
+import type { EntryValues } from './useEntryForm';
+
+type Preview = {
+  url: string;
+  previewText?: string | null;
+  previewImageUrl?: string | null;
+  isLoading?: boolean;
+};
+
+export const completeAddress = (typed: string) => typed.trim() && UrlUtil.patchProtocol(typed.trim());
+
+const loadPreview = async (url: string): Promise<Preview> => {
+  if (!(await links.canOpen(url))) return { url };
+  const { linkDescription, linkImage } = await UrlUtil.loadLinkPreview(url);
+
+  return { url, previewText: linkDescription, previewImageUrl: linkImage };
+};
+
+/** A preview belongs to one address, and counts only while that stands in the field. */
+export const useLinkPreview = (
+  { control, getValues, setValue }: UseFormReturn<EntryValues>,
+  saved?: Preview,
+) => {
+  const dispatch = useAppDispatch();
+  const shownUrl = useWatch({ control, name: 'url' });
+  const [latest, setLatest] = useState(saved);
+
+  const updatePreview = async () => {
+    const url = completeAddress(getValues('url'));
+    setValue('url', url, asChange);
+    if (url === latest?.url || UrlUtil.extractUrls(url).length === 0) return;
+
+    const pending = { url, isLoading: true };
+    setLatest(pending);
+    const answer = await loadPreview(url).catch((error: unknown) => {
+      if (getValues('url') === url)
+        void dispatch(handleError(error, 'Failed to fetch link preview', { url }));
+      return undefined;
+    });
+    setLatest(current => (current === pending ? answer : current));
+  };
+
+  const preview: Preview = latest?.url === shownUrl ? latest : { url: shownUrl };
+
+  return { preview, updatePreview };
+};
