@@ -8,8 +8,10 @@ import { logError } from '../../../errors';
 import { useMonitoredEffect } from '../../../hooks';
 import { UserServices } from '../../../live';
 import { useTabBarHeight, type ScreenNavigation } from '../../../routing';
-import { useAppDispatch, useGlobals } from '../../../store';
+import { useAppDispatch, useAppSelector, useGlobals, useShouldShowCalendarNux } from '../../../store';
+import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { EPromoManagerScreen, IntroduceTandrelSheet, PromoManager } from '../../onboarding';
 import { ConfirmJoiningDirectory } from './ConfirmJoiningDirectory';
 import { DirectoryHeader } from './DirectoryHeader';
 import { FamilyList } from './FamilyList';
@@ -34,6 +36,15 @@ const useUserServices = () => {
   );
 };
 
+/** Nothing competes with the calendar's set-up on the Feed tab. */
+const PromoArea = () => {
+  const { id } = useAppSelector(select.selfUser.selectedDirectory);
+
+  return useShouldShowCalendarNux() ? null : (
+    <PromoManager screen={EPromoManagerScreen.DIRECTORY} directoryId={id} />
+  );
+};
+
 /** The Directory tab. It is mounted as long as a family is signed in, so it also does the work of that whole time. */
 export const DirectoryScreen = () => {
   const [showFeedbackNux, setShowFeedbackNux] = useState(false);
@@ -46,10 +57,12 @@ export const DirectoryScreen = () => {
   return (
     <View style={[styles.screen, { paddingBottom }]}>
       <DirectoryHeader setShowFeedbackNux={setShowFeedbackNux} />
+      <PromoArea />
       <FamilyList />
       <Background.Gradient style={styles.fade} />
       <ConfirmJoiningDirectory {...inviteLink} />
       <FeedbackNux isVisible={showFeedbackNux} dismissNux={() => setShowFeedbackNux(false)} />
+      <IntroduceTandrelSheet />
       <TabSnapshot />
     </View>
   );

@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 
 import { EDirectoryType, EHTMLTag } from '../../../constants';
-import { useAppSelector, type RootState } from '../../../store';
+import { useAppSelector, type RootState, useSaving } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
@@ -9,7 +9,7 @@ import { SetUpCard } from '../ProfileStack/SetUpCard';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note, Paragraph } from '../ProfileStack/texts';
 import { useFinishOnboarding } from '../ProfileStack/useFinishOnboarding';
-import { messageOfAnswer, useSaving } from '../ProfileStack/useSaving';
+import { messageOfAnswer } from '../ProfileStack/messageOfAnswer';
 
 const styleMap = { [EHTMLTag.HIGHLIGHTED]: { color: Theme.palette.color.burntOrange } };
 

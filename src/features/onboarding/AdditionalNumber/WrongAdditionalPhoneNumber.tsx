@@ -2,14 +2,13 @@ import { useState } from 'react';
 
 import { Dialogs } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import { FamilyMemberAction, FEEDBACK_TYPE, FeedbackAction } from '../../../store/actions';
 import { CommonUtil, GlobalSpinner } from '../../../utils';
 import { Action, Or } from '../ProfileStack/Action';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead } from '../ProfileStack/texts';
-import { useSaving } from '../ProfileStack/useSaving';
 import { useAdditionalNumber } from './useAdditionalNumber';
 
 /** Lets the spinner fade before the dialog comes. */

@@ -5,14 +5,13 @@ import { FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { asChange, useCanSubmit, useMonitoredEffect, useValidatedForm } from '../../../hooks';
 import { useInputAutoFocus, useRouteParams } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { nameValidationSchema } from '../../../validation';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note } from '../ProfileStack/texts';
-import { useSaving } from '../ProfileStack/useSaving';
 
 const { SET_PROFILE_NAME, SET_PROFILE_PHOTO } = RouteConstants.auth;
 

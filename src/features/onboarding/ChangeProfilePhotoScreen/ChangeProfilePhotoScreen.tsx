@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { useTranslate, type PickedMedia } from '../../../components';
 import { EUploadToDirectory, RouteConstants } from '../../../constants';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { isStaffUserInAllTerminals } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -13,7 +13,6 @@ import { HexagonPhotoPickerButton, isNewPhoto, usePhotoUpload } from '../../prof
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
-import { useSaving } from '../ProfileStack/useSaving';
 
 const { SET_CHILD_NAME, SURVEY } = RouteConstants.auth;
 

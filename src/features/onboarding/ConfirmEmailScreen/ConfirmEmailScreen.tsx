@@ -3,14 +3,13 @@ import { useFormState } from 'react-hook-form';
 import { FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { asChange, useCanSubmit, useMonitoredEffect, useValidatedForm } from '../../../hooks';
-import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
+import { useAppDispatch, useAppSelector, type RootState, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { emailValidationSchema } from '../../../validation';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note, Paragraph } from '../ProfileStack/texts';
-import { useSaving } from '../ProfileStack/useSaving';
 
 const { ACCOUNT_SETUP_INFORMATION, CONFIRM_ADDITIONAL_NUMBER, ONBOARDING_COMMUNITY_PREVIEW } =
   RouteConstants.auth;

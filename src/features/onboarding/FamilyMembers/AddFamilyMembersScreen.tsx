@@ -11,7 +11,7 @@ import {
   type PickedMedia,
 } from '../../../components';
 import { FamilyMemberType, RouteConstants } from '../../../constants';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import {
   select,
   selectAdultFamilyMembersAsArray,
@@ -21,7 +21,6 @@ import { Theme } from '../../../theme';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead } from '../ProfileStack/texts';
-import { useSaving } from '../ProfileStack/useSaving';
 import { AddFamilyMembersForm } from './AddFamilyMembersForm';
 import { beginVisit, canBeSaved, hasAdultWithoutPhone, saveRows, seedStoredMembers } from './memberRows';
 import { useRowPhotos } from './useRowPhotos';

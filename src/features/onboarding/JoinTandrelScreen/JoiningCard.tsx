@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { settings } from '../../../config/settings';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FEEDBACK_TYPE, FeedbackAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { BranchParams } from '../../../store/slices';
@@ -9,7 +9,6 @@ import { TextUtil } from '../../../utils';
 import { Action } from '../ProfileStack/Action';
 import { SetUpCard } from '../ProfileStack/SetUpCard';
 import { Paragraph } from '../ProfileStack/texts';
-import { useSaving } from '../ProfileStack/useSaving';
 
 const title = "I'm joining community";
 

@@ -34,7 +34,14 @@ const screens = {
     require('../FamilyMembers/FamilyMembersPhoneNumbersScreen').FamilyMembersPhoneNumbersScreen,
   [auth.SURVEY]: () => require('../SurveyScreen/SurveyScreen').SurveyScreen,
   [auth.AI_BUDDY_WELCOME]: () => require('../AIBuddyWelcomeScreen/AIBuddyWelcomeScreen').AIBuddyWelcomeScreen,
-} satisfies Partial<Record<keyof ProfileRouteParams, () => ComponentType>>;
+  [auth.ONBOARDING_COMMUNITY_PREVIEW]: () =>
+    require('../OnboardingCommunityPreviewScreen/OnboardingCommunityPreviewScreen')
+      .OnboardingCommunityPreviewScreen,
+  [auth.ONBOARDING_COMMUNITY_STRUCTURE]: () =>
+    require('../OnboardingCommunityStructureScreen/OnboardingCommunityStructureScreen')
+      .OnboardingCommunityStructureScreen,
+  [auth.BECOME_AI_BUDDY]: () => require('../BecomeAIBuddyScreen/BecomeAIBuddyScreen').BecomeAIBuddyScreen,
+} satisfies Record<keyof ProfileRouteParams, () => ComponentType>;
 
 const options = { headerShown: false, gestureEnabled: false, animation: 'slide_from_right' } as const;
 

@@ -10,6 +10,7 @@ import {
   Layout,
   ScreenLayout,
   useTranslate,
+  type EPrimaryButtonType,
 } from '../../../components';
 import { Theme } from '../../../theme';
 
@@ -22,11 +23,14 @@ const background = <Background.Base style={{ backgroundColor: lightBuff }} />;
 
 type Props = {
   title?: string;
+  subtitle?: string;
   hideBackButton?: boolean;
   /** Absent goes back one screen. */
   onBack?: () => void;
+  /** Adds a close button. */
+  onClose?: () => void;
   /** The way on; a step whose choices lie in its body has none. */
-  button?: { label?: string; disabled?: boolean; onPress: () => void };
+  button?: { label?: string; type?: EPrimaryButtonType; disabled?: boolean; onPress: () => void };
   aboveButton?: ReactNode;
   belowButton?: ReactNode;
   /** Leaves the footer behind the keyboard, where the fields need the room. */
@@ -36,11 +40,13 @@ type Props = {
   children: ReactNode;
 };
 
-/** The frame of each step of the profile set-up. */
+/** The frame of each step in which a profile or a community is set up. */
 export const SetUpLayout = ({
   title,
+  subtitle,
   hideBackButton,
   onBack,
+  onClose,
   button,
   aboveButton,
   belowButton,
@@ -57,6 +63,10 @@ export const SetUpLayout = ({
       leftIcon={hideBackButton ? undefined : Icons.Arrow}
       leftIconColor={lightOrange}
       leftOnPress={onBack ?? (() => navigation.goBack())}
+      rightIcon={onClose && Icons.Close}
+      rightIconColor={lightOrange}
+      rightOnPress={onClose}
+      subtitle={subtitle}
       title={
         title ??
         translate({
@@ -67,7 +77,7 @@ export const SetUpLayout = ({
     />
   );
 
-  const footer = button && (
+  const footer = (button ?? aboveButton) && (
     <Layout.Footer
       style={styles.footer}
       disableKeyboardAdjust={disableKeyboardAdjust}
@@ -75,11 +85,7 @@ export const SetUpLayout = ({
       centerComponent={
         <>
           {aboveButton}
-          <Button.Primary
-            label={button.label ?? 'Next'}
-            disabled={button.disabled}
-            onPress={button.onPress}
-          />
+          {button && <Button.Primary {...button} label={button.label ?? 'Next'} />}
           {belowButton}
         </>
       }

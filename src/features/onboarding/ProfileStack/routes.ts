@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
-import type { RouteConstants } from '../../../constants';
+import type { RouteConstants, StructuredDirectoryType } from '../../../constants';
 import type { RouteParams } from '../../../routing';
+import type { Community } from '../../../store/model';
 
 type Auth = typeof RouteConstants.auth;
 
@@ -22,6 +23,23 @@ type PlainStep = Auth[
   | 'AI_BUDDY_WELCOME'];
 
 export type ProfileRouteParams = Record<PlainStep, undefined> &
-  Pick<RouteParams, Auth['ACCOUNT_SETUP_INFORMATION' | 'SET_PROFILE_NAME']>;
+  Pick<RouteParams, Auth['ACCOUNT_SETUP_INFORMATION' | 'SET_PROFILE_NAME']> & {
+    [RouteConstants.auth.ONBOARDING_COMMUNITY_STRUCTURE]: {
+      name: string;
+      note: string;
+      type: StructuredDirectoryType;
+      zipcode: string;
+    };
+    [RouteConstants.auth.BECOME_AI_BUDDY]: {
+      /** The tree to create, its root first. */
+      communityStructureAsArray: Community[];
+      communityMemberships: Community[];
+      zipcode: string;
+    };
+  };
 
 export const useProfileNavigation = () => useNavigation<NativeStackNavigationProp<ProfileRouteParams>>();
+
+/** The parameters of the step that calls, which names its own route. */
+export const useProfileParams = <Name extends keyof ProfileRouteParams>(_name: Name) =>
+  useRoute<RouteProp<ProfileRouteParams, Name>>().params as ProfileRouteParams[Name];

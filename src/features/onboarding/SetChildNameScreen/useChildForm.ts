@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 import type { PickedMedia } from '../../../components';
 import { EUploadToDirectory, FamilyMemberType, RouteConstants } from '../../../constants';
 import { asChange, useMonitoredEffect, useValidatedForm } from '../../../hooks';
-import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
+import { useAppDispatch, useAppSelector, type AppThunk, useSaving } from '../../../store';
 import { FamilyMemberAction, UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { FamilyMember } from '../../../types';
@@ -13,7 +13,6 @@ import { addChildFormValidationSchema } from '../../../validation';
 import { isNewPhoto, usePhotoUpload } from '../../profile';
 import { useProfileContext, type ChildValues } from '../ProfileStack/ProfileContext';
 import { useProfileNavigation } from '../ProfileStack/routes';
-import { useSaving } from '../ProfileStack/useSaving';
 
 const { ADD_FAMILY_MEMBERS, SET_CHILD_NAME } = RouteConstants.auth;
 

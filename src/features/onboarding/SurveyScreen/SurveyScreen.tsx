@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button, Layout, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
+import { useAppDispatch, useAppSelector, type RootState, useSaving } from '../../../store';
 import { FEEDBACK_TYPE, FeedbackAction } from '../../../store/actions';
 import { isAIBuddyUser } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -13,7 +13,7 @@ import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
 import { useFinishOnboarding } from '../ProfileStack/useFinishOnboarding';
-import { messageOfAnswer, useSaving } from '../ProfileStack/useSaving';
+import { messageOfAnswer } from '../ProfileStack/messageOfAnswer';
 import { surveyOptions, textOf, type SurveyOption } from './surveyOptions';
 
 /** A Quillet buddy is still to be told so, unless the role came with setting up the community. */

@@ -1,0 +1,66 @@
+import { useCanSubmit, useValidatedForm } from '../../../hooks';
+import { useCloseScreens } from '../../../routing';
+import { useAppDispatch, useSaving } from '../../../store';
+import { reportQuietly, showAlert, UserAction } from '../../../store/actions';
+import { getRepetitionError, UNKNOWN_SIZE } from '../../../store/model';
+import type { Directory } from '../../../types';
+
+export type DetailsValues = {
+  name: string;
+  opportunitySize: string;
+  zipcode: string;
+  isPartOfDirectory: boolean;
+  /** In ascending order, so that the same choice is the same list. */
+  childrenPartOfDirectory: number[];
+};
+
+type Options = {
+  schema: Parameters<typeof useValidatedForm>[0];
+  reservedCommunityNames: (string | undefined)[];
+  /** Absent while one is added. */
+  directory?: Directory;
+  childIds?: number[];
+  send: (values: DetailsValues) => Promise<unknown>;
+};
+
+const sizeText = (size = UNKNOWN_SIZE) => (size > 0 ? String(size) : '');
+
+export const toChanges = ({ name, opportunitySize }: DetailsValues) => ({
+  name,
+  opportunitySize: opportunitySize || UNKNOWN_SIZE,
+});
+
+/** Starts from the directory as it is at the opening, and closes the sheet once `send` has succeeded. */
+export const useDetailsForm = ({
+  schema,
+  reservedCommunityNames,
+  directory,
+  childIds = [],
+  send,
+}: Options) => {
+  const dispatch = useAppDispatch();
+  const close = useCloseScreens();
+  const { saveUnderSpinner } = useSaving();
+  const { control, handleSubmit } = useValidatedForm<DetailsValues>(schema, {
+    name: directory?.name ?? '',
+    opportunitySize: sizeText(directory?.directoryOpportunitySize),
+    zipcode: directory?.directoryZipcode ?? '',
+    isPartOfDirectory: !!directory && !directory.notPartOf,
+    childrenPartOfDirectory: childIds,
+  });
+
+  /** Part of an addition may have been made, which the tree beneath should show. */
+  const catchUp = async (error: unknown) => {
+    if (!directory) await dispatch(UserAction.fetchMyUserInfo()).catch(reportQuietly(dispatch));
+    throw error;
+  };
+
+  const submit = handleSubmit(async values => {
+    const message = getRepetitionError(values.name, reservedCommunityNames);
+
+    if (message) dispatch(showAlert({ type: 'error', duration: 4000, message }));
+    else await saveUnderSpinner(() => send(values).then(() => close(), catchUp));
+  });
+
+  return { control, submit, canSubmit: useCanSubmit(control) };
+};

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Radio } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { useRouteParams } from '../../../routing';
+import type { Community } from '../../../store/model';
+import { Note, SetUpLayout } from '../../onboarding';
+import { StepIntroduction } from '../structure/StepIntroduction';
+import { NodeName, Tree } from '../structure/Tree';
+import { useFinishWizard, useSetupCommunityStructure } from '../structure/useSetupCommunityStructure';
+
+/** The wizard's last step: which of the new communities the family joins. */
+export const CommunitySelectionScreen = () => {
+  const {
+    communityStructureAsArray: nodes,
+    title,
+    description,
+    note,
+    zipcode,
+  } = useRouteParams(RouteConstants.private.NEW_COMMUNITY_SELECTION);
+  const setUp = useSetupCommunityStructure();
+  const finish = useFinishWizard(3);
+  const [chosen, setChosen] = useState<Community[]>([]);
+
+  const renderNode = (node: Community) =>
+    node.isMacro() ? (
+      <NodeName text={node.name} isBold={node.isRoot()} />
+    ) : (
+      <Radio.Base
+        accessibilityLabel={`${node.name} in ${node.parent?.name}`}
+        text={<NodeName text={node.name} />}
+        value={chosen.some(({ id }) => id === node.id)}
+        onChange={isOn => setChosen(isOn ? [...chosen, node] : chosen.filter(({ id }) => id !== node.id))}
+        style={styles.choice}
+      />
+    );
+
+  return (
+    <SetUpLayout
+      title="Setup your parent community"
+      button={{
+        label: 'Create community',
+        disabled: chosen.length === 0,
+        onPress: () => setUp(nodes, chosen, zipcode, undefined, finish),
+      }}
+    >
+      <StepIntroduction title={title} description={description}>
+        {!!note && <Note text={note} />}
+      </StepIntroduction>
+      <Tree nodes={nodes} renderNode={renderNode} />
+    </SetUpLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  choice: { flex: 1, flexDirection: 'row-reverse', alignSelf: 'stretch', marginBottom: 0 },
+});

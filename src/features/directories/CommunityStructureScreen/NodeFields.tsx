@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { GenericPill, IconNode, Icons, inputStyles } from '../../../components';
+import { NumberConstant } from '../../../constants';
+import { Theme } from '../../../theme';
+import { gradeOptions } from '../../onboarding';
+
+const { lightBrown, lightOrange, lightRed, transparent, white } = Theme.palette.color;
+const GRADE_LIST_HEIGHT = 246;
+
+type NameFieldProps = {
+  name?: string;
+  /** Shows in an open slot. */
+  prompt: string;
+  /** What a screen reader calls the field. */
+  label: string;
+  isEditable: boolean;
+  onType: (text: string) => void;
+  onEnd: () => void;
+  onDelete: () => void;
+};
+
+export const NameField = ({ name, prompt, label, isEditable, onType, onEnd, onDelete }: NameFieldProps) => {
+  const [isFocused, setIsFocused] = useState(false);
+
+  return (
+    <>
+      <TextInput
+        accessibilityLabel={label}
+        defaultValue={name}
+        placeholder={isFocused || name ? undefined : prompt}
+        placeholderTextColor={isEditable ? lightOrange : lightBrown}
+        readOnly={!isEditable}
+        maxLength={NumberConstant.DIRECTORY_NAME_MAX}
+        autoCorrect={false}
+        returnKeyType="done"
+        onChangeText={onType}
+        onFocus={() => setIsFocused(true)}
+        // The done key leaves the field too.
+        onBlur={() => {
+          setIsFocused(false);
+          onEnd();
+        }}
+        style={[
+          inputStyles.text,
+          styles.field,
+          isEditable && styles.editable,
+          isFocused && isEditable && styles.focused,
+        ]}
+      />
+      {!!name && (
+        <IconNode.Touchable
+          icon={Icons.Trash}
+          width={26}
+          color={lightRed}
+          accessibilityLabel={`Delete ${name}`}
+          onPress={onDelete}
+        />
+      )}
+    </>
+  );
+};
+
+export const GradePill = ({ taken, onPick }: { taken: string[]; onPick: (grade: string) => void }) => (
+  <View style={styles.pill}>
+    <GenericPill
+      initialStateLabel="Select grade"
+      options={gradeOptions}
+      disabledOptionIds={taken}
+      setSelectedOption={({ val }) => onPick(val)}
+      shouldDropDownInheritWidth
+      pillDropDownLeftEmptySpace={16}
+      inverseDirectionRemainingSpace={GRADE_LIST_HEIGHT}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: {
+    height: 40,
+    paddingHorizontal: Theme.spacing(1),
+    fontSize: 15,
+    // On iOS a line height pushes the text of a one-line field off its middle.
+    lineHeight: undefined,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: transparent,
+  },
+  editable: { backgroundColor: white },
+  focused: { borderColor: lightOrange },
+  pill: { flex: 1 },
+});

@@ -1,0 +1,3 @@
+import { elementaryGrades } from '../../../constants';
+
+export const gradeOptions = elementaryGrades.map(grade => ({ id: grade, val: grade }));

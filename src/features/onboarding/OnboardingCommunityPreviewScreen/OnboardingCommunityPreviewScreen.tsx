@@ -1,0 +1,31 @@
+import { EDirectorySourceType, EDirectoryType, RouteConstants } from '../../../constants';
+import { getBranchSetup } from '../../../store/model';
+import { CommunityQuestions, useCommunityQuestions } from '../NewCommunity/CommunityQuestions';
+import { getComplexStructureNote } from '../NewCommunity/SupportNote';
+import { useFirstCommunity } from '../NewCommunity/useFirstCommunity';
+import { useProfileNavigation } from '../ProfileStack/routes';
+import { SetUpLayout } from '../ProfileStack/SetUpLayout';
+
+const sourceType = EDirectorySourceType.NEW_USER_SELF_FORMING;
+
+export const OnboardingCommunityPreviewScreen = () => {
+  const navigation = useProfileNavigation();
+  const create = useFirstCommunity();
+
+  const { control, button } = useCommunityQuestions(({ type, rootName, zipcode }) =>
+    type === EDirectoryType.FRIEND
+      ? create(getBranchSetup([rootName], type, { zipcode, sourceType }))
+      : navigation.navigate(RouteConstants.auth.ONBOARDING_COMMUNITY_STRUCTURE, {
+          name: rootName,
+          note: getComplexStructureNote(type, type === EDirectoryType.PRESCHOOL ? 'Note:  ' : undefined),
+          type,
+          zipcode,
+        }),
+  );
+
+  return (
+    <SetUpLayout title="Setup your parent community" hideBackButton button={button}>
+      <CommunityQuestions control={control} />
+    </SetUpLayout>
+  );
+};
