@@ -1,0 +1,154 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  BaseButton,
+  Button,
+  EPrimaryButtonType,
+  EPrimaryButtonVariant,
+  Text,
+  TextLine,
+} from '../../../components';
+import type { AcceptedSlot } from '../../../services';
+import { formatSlot, isSlotInPast, type CarePreview } from '../../../store/model';
+import { Theme } from '../../../theme';
+import type { CareSlot, KnownUser } from '../../../types';
+import { EventPreviewCard } from '../../get-togethers';
+import { CareStep } from '../CareStep';
+import { StepHeading } from '../StepHeading';
+import { checkAcceptance, type AcceptanceValues } from './acceptanceRules';
+import { TimeFields } from './TimeFields';
+
+const { lightOrange, white } = Theme.palette.color;
+
+type Props = {
+  pageTitle: string;
+  submitLabel: string;
+  /** Those that have passed are left out. */
+  slotOptions: readonly CareSlot[];
+  getAvailability: (values: AcceptanceValues) => CarePreview;
+  onSubmit: (answer: AcceptedSlot) => void;
+  onClose: () => void;
+  canGoBack?: boolean;
+  /** Offers to do without this care. */
+  onSkip?: () => void;
+};
+
+type Wording = { lead: string; question: string; timeTitle: string; timeNote?: string };
+
+/** Only the id of the chosen slot is kept, so that a slot which an edit has replaced is no longer chosen. */
+const useChoice = (slotOptions: readonly CareSlot[]) => {
+  const slots = slotOptions.filter(({ slotDate, slotInDay }) => !isSlotInPast(slotDate, slotInDay));
+  const [choice, setChoice] = useState<Omit<AcceptanceValues, 'slot'> & { slotId?: number }>({
+    slotId: slots.length === 1 ? slots[0]?.id : undefined,
+    start: null,
+    end: null,
+  });
+  const values: AcceptanceValues = { ...choice, slot: slots.find(({ id }) => id === choice.slotId) };
+
+  return {
+    slots,
+    values,
+    change: (changes: Partial<typeof choice>) => setChoice(last => ({ ...last, ...changes })),
+  };
+};
+
+const AcceptanceForm = ({ lead, question, timeTitle, timeNote, onSkip, ...props }: Props & Wording) => {
+  const { slots, values, change } = useChoice(props.slotOptions);
+  const { answer, messages } = checkAcceptance(slots, values);
+
+  const submit = () => {
+    // The start may have passed while the form stood open; drawing it anew then says so.
+    const checked = checkAcceptance(slots, values).answer;
+    if (checked) props.onSubmit(checked);
+    else change({});
+  };
+
+  const footer = (
+    <>
+      <Button.Primary label={props.submitLabel} disabled={!answer} onPress={submit} />
+      {onSkip && (
+        <Button.Primary
+          type={EPrimaryButtonType.FLAT}
+          variant={EPrimaryButtonVariant.TRANSPARENT}
+          label="No swap needed this time"
+          onPress={onSkip}
+        />
+      )}
+    </>
+  );
+
+  return (
+    <CareStep title={props.pageTitle} canGoBack={props.canGoBack} onClose={props.onClose} footer={footer}>
+      <TextLine.Html text={lead} baseStyle={Theme.typography.header2} />
+      <EventPreviewCard data={props.getAvailability(values)} />
+      <StepHeading text={question} />
+      <View role="radiogroup" aria-label={question} style={styles.list}>
+        {slots.map(slot => (
+          <BaseButton.TouchableOpacity
+            key={slot.id}
+            accessibilityRole="radio"
+            aria-checked={slot === values.slot}
+            useThrottling={false}
+            onPress={() => change({ slotId: slot.id })}
+            style={[styles.slot, slot === values.slot && styles.chosen]}
+          >
+            <Text variant="defaultEmphasized" text={formatSlot(slot)} />
+          </BaseButton.TouchableOpacity>
+        ))}
+        {slots.length === 0 && (
+          <Text variant="default" color="lightBrown" text="All of these times have passed." />
+        )}
+      </View>
+      <View style={[styles.list, !values.slot && styles.waiting]}>
+        <StepHeading text={timeTitle} />
+        {!!timeNote && <Text variant="smallMedium" color="lightBrown" text={timeNote} />}
+        <TimeFields start={values.start} end={values.end} disabled={!values.slot} onChange={change} />
+        {messages.map(message => (
+          <Text
+            key={message}
+            accessibilityRole="alert"
+            variant="smallMedium"
+            color="lightRed"
+            text={message}
+          />
+        ))}
+      </View>
+    </CareStep>
+  );
+};
+
+/** The family that says yes will host. */
+export const BaseRequestAcceptance = (props: Props) => (
+  <AcceptanceForm
+    {...props}
+    lead="You will be <h>giving</h>..."
+    question="When will you host?"
+    timeTitle="Set a time"
+  />
+);
+
+/** Its children will be cared for by the tool's creator, who has the last word on the time. */
+export const BaseOfferAcceptance = ({ creator, ...props }: Props & { creator?: KnownUser }) => (
+  <AcceptanceForm
+    {...props}
+    lead="You will be <h>getting</h>..."
+    question="When do you want care?"
+    timeTitle="Suggest a time"
+    timeNote={creator && `To be confirmed by ${creator.familyName}`}
+  />
+);
+
+const styles = StyleSheet.create({
+  list: { gap: Theme.spacing(1) },
+  slot: {
+    alignItems: 'center',
+    padding: Theme.spacing(1.25),
+    borderWidth: 2,
+    borderColor: white,
+    borderRadius: Theme.spacing(2),
+    backgroundColor: white,
+  },
+  chosen: { borderColor: lightOrange },
+  waiting: { opacity: 0.3 },
+});

@@ -1,0 +1,137 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+
+import { Button, Text } from '../../../components';
+import { RouteConstants } from '../../../constants';
+import { createAppNativeStack, useCloseFlow, useGuard, type SwapAcceptanceParams } from '../../../routing';
+import type { AcceptedSlot } from '../../../services';
+import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { CareSwapAction } from '../../../store/actions';
+import { extractOfferFromSwap, extractRequestFromSwap, splitSwapSlots } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { EventPreviewCard } from '../../get-togethers';
+import { CareStep } from '../CareStep';
+import { flowOptions } from '../flowOptions';
+import { StepHeading } from '../StepHeading';
+import { useCareRequest } from '../useCareRequest';
+import { BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
+import { previewGetting, previewGiving } from './previews';
+
+const { CARE_SWAP_GIVE, CARE_SWAP_RECEIVE, CARE_SWAP_REVIEW } = RouteConstants.private;
+
+const TITLE = 'Accept swap';
+
+type StepProps<Name extends keyof SwapAcceptanceParams> = NativeStackScreenProps<SwapAcceptanceParams, Name>;
+
+/** Every step leaves when the swap is deleted. */
+const useStep = (careSwapId: number) => {
+  const self = useAppSelector(select.selfUser.data);
+  const swap = useParameterizedSelector(select.careSwaps.byId, careSwapId);
+  const closeFlow = useCloseFlow();
+  useGuard(swap);
+
+  return { self, swap, closeFlow };
+};
+
+const CareSwapGive = ({ navigation, route }: StepProps<typeof CARE_SWAP_GIVE>) => {
+  const { careSwapId } = route.params;
+  const { self, swap, closeFlow } = useStep(careSwapId);
+  if (!swap) return null;
+  const request = extractRequestFromSwap(swap);
+
+  return (
+    <BaseRequestAcceptance
+      pageTitle={TITLE}
+      submitLabel="Next"
+      slotOptions={request.slotOptions}
+      getAvailability={values => previewGiving(request, self, values)}
+      onSubmit={data => navigation.navigate(CARE_SWAP_RECEIVE, { careSwapId, data })}
+      onClose={closeFlow}
+    />
+  );
+};
+
+const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEIVE>) => {
+  const { careSwapId, data: requestData } = route.params;
+  const { self, swap, closeFlow } = useStep(careSwapId);
+  if (!swap) return null;
+
+  const review = (offerData: AcceptedSlot | null) =>
+    navigation.navigate(CARE_SWAP_REVIEW, { careSwapId, data: { requestData, offerData } });
+
+  return (
+    <BaseOfferAcceptance
+      pageTitle={TITLE}
+      submitLabel="Review"
+      slotOptions={splitSwapSlots(swap.slotOptions).offerSlots}
+      creator={swap.creator}
+      getAvailability={values => previewGetting(extractOfferFromSwap(swap), self, values)}
+      onSubmit={review}
+      onSkip={() => review(null)}
+      onClose={closeFlow}
+      canGoBack
+    />
+  );
+};
+
+const CareSwapReviewPage = ({ route }: StepProps<typeof CARE_SWAP_REVIEW>) => {
+  const { careSwapId, data } = route.params;
+  const { requestData, offerData } = data;
+  const dispatch = useAppDispatch();
+  const request = useCareRequest();
+  const { self, swap, closeFlow } = useStep(careSwapId);
+  if (!swap) return null;
+
+  const choiceOf = ({ slotId, slotStartTime, slotEndTime }: AcceptedSlot) => ({
+    slot: swap.slotOptions.find(({ id }) => id === slotId),
+    start: slotStartTime,
+    end: slotEndTime,
+  });
+
+  const accept = () =>
+    request(async () => {
+      await dispatch(CareSwapAction.fulfillCareSwap(careSwapId, requestData, offerData));
+      closeFlow();
+    });
+
+  return (
+    <CareStep
+      title={TITLE}
+      canGoBack
+      onClose={closeFlow}
+      footer={<Button.Primary label="Accept" onPress={accept} />}
+    >
+      <StepHeading text="Does this look right ?" />
+      <EventPreviewCard data={previewGiving(extractRequestFromSwap(swap), self, choiceOf(requestData))} />
+      {offerData && (
+        <EventPreviewCard data={previewGetting(extractOfferFromSwap(swap), self, choiceOf(offerData))} />
+      )}
+      <View style={styles.thanks}>
+        <Text aria-hidden variant="header1" text="💞💪🏾" />
+        <Text variant="defaultEmphasized" style={styles.line}>
+          Giving and asking for help makes communities stronger
+        </Text>
+        <Text variant="smallMedium" style={styles.line}>
+          Thank you for making life easier for other parents!
+        </Text>
+      </View>
+    </CareStep>
+  );
+};
+
+const Stack = createAppNativeStack<SwapAcceptanceParams>();
+
+/** When to give care, when to get it, and one last look. Only the last step sends anything. */
+export const SwapAcceptFlowStack = () => (
+  <Stack.Navigator screenOptions={flowOptions}>
+    <Stack.Screen name={CARE_SWAP_GIVE} component={CareSwapGive} />
+    <Stack.Screen name={CARE_SWAP_RECEIVE} component={CareSwapReceive} />
+    <Stack.Screen name={CARE_SWAP_REVIEW} component={CareSwapReviewPage} />
+  </Stack.Navigator>
+);
+
+const styles = StyleSheet.create({
+  thanks: { alignItems: 'center', gap: Theme.spacing(1), marginTop: Theme.spacing(1) },
+  line: { textAlign: 'center' },
+});

@@ -1,0 +1,57 @@
+import dayjs from 'dayjs';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button, Text, type HalfSheetHandle } from '../../../components';
+import { Theme } from '../../../theme';
+import type { AcceptanceValues } from './acceptanceRules';
+
+const END_LEAD_MINUTES = 30;
+
+type Times = Pick<AcceptanceValues, 'start' | 'end'>;
+type Props = Times & { disabled: boolean; onChange: (times: Partial<Times>) => void };
+
+export const TimeFields = ({ start, end, disabled, onChange }: Props) => {
+  const startSheet = useRef<HalfSheetHandle>(null);
+  const endSheet = useRef<HalfSheetHandle>(null);
+  const field = { format: 'time', hideIcon: true, disabled, style: styles.field } as const;
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.half}>
+        <Button.DateTime
+          {...field}
+          ref={startSheet}
+          accessibilityLabel="Start time"
+          placeholder="Start time"
+          value={start}
+          onChange={time => onChange({ start: time })}
+          onPress={() => startSheet.current?.show()}
+        />
+      </View>
+      <View style={styles.half}>
+        <Button.DateTime
+          {...field}
+          ref={endSheet}
+          accessibilityLabel="End time"
+          placeholder={
+            <>
+              End time{'   '}
+              <Text variant="extraSmallMedium" color="darkCamel" text="Optional" />
+            </>
+          }
+          value={end}
+          initialValue={start && dayjs().add(END_LEAD_MINUTES, 'minute')}
+          onChange={time => onChange({ end: time })}
+          onPress={() => endSheet.current?.show()}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Theme.spacing(1) },
+  half: { flex: 1 },
+  field: { height: Theme.spacing(6.5), paddingHorizontal: Theme.spacing(1.5) },
+});

@@ -1,0 +1,133 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BaseButton, Icons, Text } from '../../../components';
+import { SwapType } from '../../../constants';
+import { useAppSelector } from '../../../store';
+import {
+  formatSlotLines,
+  getCareSwapTitle,
+  getSlotGroups,
+  isCareToolInPast,
+  type CareToolSlot,
+  type ResolvedCareTool,
+} from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import type { KnownUser } from '../../../types';
+import { CaptionedGroup } from '../CaptionedGroup';
+import { cardLooks } from './cardLooks';
+import { DetailsEditor } from './DetailsEditor';
+
+const { buff, darkBrown, lightCamel, lightOrange, white } = Theme.palette.color;
+
+type Props = {
+  swapType: SwapType;
+  /** A stored tool or a draft; absent when the store no longer holds it. */
+  tool?: Pick<ResolvedCareTool, 'creator' | 'creatorFamilyMember' | 'details' | 'fulfilledBy'> & {
+    slotOptions?: readonly CareToolSlot[];
+  };
+  /** Who posted it. */
+  creator?: KnownUser;
+  /** Its post has run out. */
+  isExpired?: boolean;
+  fulfilledBy?: KnownUser;
+  onHeaderPressed?: () => void;
+  /** Makes the details an editor. */
+  onDetailsChanged?: (details: string) => void;
+};
+
+const Terms = ({ swapType, tool, onDetailsChanged }: Props) => {
+  const details = tool?.details ?? '';
+
+  return (
+    <>
+      {getSlotGroups(swapType === SwapType.CARE_SWAP, tool?.slotOptions).map(({ title, slotOptions }) => (
+        <CaptionedGroup key={title} title={title}>
+          {formatSlotLines(slotOptions).map(line => (
+            <Text key={line} variant="default" text={line} />
+          ))}
+        </CaptionedGroup>
+      ))}
+      {(!!details || onDetailsChanged) && (
+        <CaptionedGroup title="Details">
+          {onDetailsChanged ? (
+            <DetailsEditor
+              value={details}
+              placeholder={cardLooks[swapType].placeholder}
+              onChange={onDetailsChanged}
+            />
+          ) : (
+            <Text variant="default">{details}</Text>
+          )}
+        </CaptionedGroup>
+      )}
+    </>
+  );
+};
+
+/** A care ask, offer or swap at a glance: open, accepted or expired. */
+export const CareCard = (props: Props) => {
+  const { swapType, tool, isExpired, fulfilledBy, onHeaderPressed } = props;
+  const creator = props.creator ?? tool?.creator;
+  const selfId = useAppSelector(select.selfUser.id);
+  const ownMemberId = useAppSelector(state => select.selfUser.signedInMember(state)?.id);
+  const member = useAppSelector(state => select.people.members(state)[tool?.creatorFamilyMember ?? 0]);
+
+  const hasLapsed = tool ? isCareToolInPast(tool) && !tool.fulfilledBy : isExpired && !fulfilledBy;
+  const isOpenToSelf = !fulfilledBy || creator?.id === selfId || fulfilledBy.id === selfId;
+  const isPressable = !!onHeaderPressed && !hasLapsed && !isExpired && isOpenToSelf;
+  const { label, icon } = cardLooks[swapType][hasLapsed ? 'expired' : 'active'];
+  const Icon = Icons[icon];
+
+  const bands = (
+    <View style={styles.bands}>
+      <View style={styles.header}>
+        <Icon size={28} stroke={darkBrown} />
+        <View style={styles.titles}>
+          <Text variant="defaultBold" text={label} />
+          <Text variant="smallMedium" numberOfLines={2}>
+            {getCareSwapTitle(swapType, creator, selfId, !!member && member.id === ownMemberId, member)}
+          </Text>
+        </View>
+        {isPressable && <Icons.CaretSmall size={18} color={lightOrange} />}
+      </View>
+      {!hasLapsed && (
+        <View style={styles.content}>
+          {fulfilledBy ? (
+            <CaptionedGroup title="Accepted by">
+              <Text variant="defaultEmphasized">
+                {`🎉 ${fulfilledBy.id === selfId ? 'You' : fulfilledBy.familyName} 🙌`}
+              </Text>
+            </CaptionedGroup>
+          ) : (
+            <Terms {...props} />
+          )}
+        </View>
+      )}
+    </View>
+  );
+
+  return isPressable ? (
+    <BaseButton.TouchableOpacity onPress={onHeaderPressed} activeOpacity={0.7} style={styles.raised}>
+      {bands}
+    </BaseButton.TouchableOpacity>
+  ) : (
+    bands
+  );
+};
+
+const RADIUS = Theme.spacing(2);
+
+const styles = StyleSheet.create({
+  raised: { borderRadius: RADIUS, ...Theme.dropShadow.profileCard },
+  bands: { overflow: 'hidden', borderWidth: 1, borderColor: lightCamel, borderRadius: RADIUS },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.spacing(1.25),
+    padding: Theme.spacing(1.5),
+    backgroundColor: buff,
+  },
+  titles: { flex: 1 },
+  content: { gap: Theme.spacing(1.5), padding: Theme.spacing(1.5), backgroundColor: white },
+});

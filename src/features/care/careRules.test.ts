@@ -1,0 +1,126 @@
+import { CareSwapSlotType, EWhenType, SwapType } from '../../constants';
+import {
+  denormalizeCareSwap,
+  extractOfferFromSwap,
+  extractRequestFromSwap,
+  generateSwap,
+  getCareSwapTitle,
+  type ChatItem,
+} from '../../store/model';
+import { makeCareSwap, makeUser } from '../../store/testing/factories';
+import { ChatItemType } from '../../types';
+import { TextUtil } from '../../utils';
+import { checkAcceptance } from './acceptance/acceptanceRules';
+import { previewGetting, previewGiving } from './acceptance/previews';
+import { getCareTimeline, getToolItems } from './CareChat/careTimeline';
+import { hasBegun } from './SlotSelection/slotRules';
+
+const { AFTERNOON, DINNER, LUNCH, MORNING } = EWhenType;
+const { OFFER, REQUEST } = CareSwapSlotType;
+
+const creator = makeUser({ id: 1, familyName: 'Osei' });
+const helper = makeUser({ id: 2, familyName: '<b>Iyer</b>' });
+const today = { id: 70, slotDate: '2027-03-10', slotInDay: AFTERNOON, optionType: REQUEST };
+const tomorrow = { id: 71, slotDate: '2027-03-11', slotInDay: MORNING, optionType: OFFER };
+const swap = denormalizeCareSwap(
+  makeCareSwap({
+    creator: 1,
+    details: 'Two',
+    slotOptions: [today, tomorrow],
+    createdTs: '2027-03-01T10:00:00Z',
+  }),
+  { 1: creator },
+);
+const at = (time: string, day = 10) => new Date(`2027-03-${day}T${time}`);
+
+beforeAll(() => jest.useFakeTimers({ now: at('12:30') }));
+afterAll(() => jest.useRealTimers());
+
+it('closes the parts of today that have begun', () => {
+  const begunOn = (slotDate: string) =>
+    [MORNING, LUNCH, AFTERNOON, DINNER].filter(slotInDay => hasBegun({ slotDate, slotInDay }));
+
+  expect([begunOn(today.slotDate), begunOn(tomorrow.slotDate)]).toEqual([[MORNING, LUNCH], []]);
+});
+
+it.each([
+  ['no slot', undefined, at('14:00'), null, []],
+  ['no start', today, null, null, []],
+  ['a start that has passed', today, at('12:00'), null, ['Start time should be in the future']],
+  [
+    'an end on the next day’s wheel',
+    today,
+    at('23:45'),
+    at('00:15', 11),
+    ['End time must be after start time'],
+  ],
+])('gives no answer for %s', (_, slot, start, end, messages) => {
+  expect(checkAcceptance([today, tomorrow], { slot, start, end })).toEqual({ messages });
+});
+
+it('takes any start on a later day', () => {
+  expect(checkAcceptance([tomorrow], { slot: tomorrow, start: at('07:05'), end: null }).answer).toEqual({
+    slotId: 71,
+    slotDate: '2027-03-11',
+    slotStartTime: '07:05',
+    slotEndTime: null,
+  });
+});
+
+it('lets whoever gives the care host the preview', () => {
+  expect(previewGiving(extractRequestFromSwap(swap), helper, {})).toMatchObject({
+    user: 2,
+    description: 'Care for the Osei kids',
+    slotDate: '',
+  });
+  expect(
+    previewGetting(extractOfferFromSwap(swap), helper, { slot: tomorrow, start: at('09:05') }),
+  ).toMatchObject({
+    user: 1,
+    visibilitySelections: [{ user: helper }],
+    slotDate: '2027-03-11',
+    slotStartTime: '09:05',
+  });
+});
+
+it.each([
+  [SwapType.CARE_ASK, creator, true, 'from You'],
+  [SwapType.CARE_OFFER, creator, false, 'from Abena (Osei)'],
+  [SwapType.CARE_SWAP, undefined, false, 'proposed by You'],
+])('titles a card of kind %s', (kind, family, isCreatingMember, title) => {
+  expect(getCareSwapTitle(kind, family, 1, isCreatingMember, { name: 'Abena' })).toBe(title);
+});
+
+it('joins an ask and an offer into a swap', () => {
+  expect(generateSwap({ slotOptions: [tomorrow], details: 'Two' }, { slotOptions: [today] })).toMatchObject({
+    details: 'Two',
+    slotOptions: [
+      { id: 71, optionType: REQUEST },
+      { id: 70, optionType: OFFER },
+    ],
+  });
+});
+
+it('sorts the gift and the accepted line among the messages', () => {
+  const gift = { ...swap, fulfilledBy: 2, fulfilledTs: '2027-03-05T10:00:00Z', isNoSwapNeeded: true };
+  const posts = ['2027-03-02T10:00:00Z', '2027-03-05T10:01:30Z'].map((sentAt): ChatItem => ({
+    id: sentAt,
+    key: sentAt,
+    type: ChatItemType.NULL,
+    sentAt,
+  }));
+  const items = getCareTimeline(
+    getToolItems(gift, { selfId: 1, acceptingUser: helper, parentChatId: 5 }),
+    posts,
+  );
+
+  expect(items.map(({ type }) => type)).toEqual([
+    'box',
+    'group-chat-reference',
+    'null',
+    'care-gift',
+    'null',
+    'action',
+  ]);
+  expect(items.at(-1)?.text).toBe(`🎉 Request accepted by ${TextUtil.escapeMarkup(helper.familyName)} 🙌`);
+});

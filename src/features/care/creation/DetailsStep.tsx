@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { Button, Text } from '../../../components';
+import { useValidator } from '../../../hooks';
+import type { ScreenNavigation } from '../../../routing';
+import { textValidatorCreator } from '../../../validation';
+import { MAX_DETAILS_LENGTH } from '../cards/DetailsEditor';
+import { CareStep } from '../CareStep';
+import { StepHeading } from '../StepHeading';
+import type { CareFlow } from './careFlows';
+import { DraftCard } from './DraftCard';
+import { useLaterStep } from './useLaterStep';
+
+const detailsRule = textValidatorCreator(3, MAX_DETAILS_LENGTH, 'Description');
+
+/** The way back may be the arrow, a swipe or the system's button. */
+const useOnLeave = (listener: () => void) => {
+  const navigation = useNavigation();
+  const onLeave = useEffectEvent(listener);
+
+  useEffect(() => navigation.addListener('beforeRemove', () => onLeave()), [navigation]);
+};
+
+export const DetailsStep = ({ flow }: { flow: CareFlow }) => {
+  const navigation = useNavigation<ScreenNavigation>();
+  const { draft, update, shouldRender, frame } = useLaterStep(flow);
+  const [details, setDetails] = useState(draft.details ?? '');
+  const { error, showError } = useValidator(details, detailsRule, true);
+  useOnLeave(() => update({ details }));
+
+  const goOn = () => {
+    Keyboard.dismiss();
+    update({ details });
+    navigation.navigate(flow.review);
+  };
+
+  if (!shouldRender) return null;
+
+  return (
+    <CareStep
+      {...frame}
+      footer={<Button.Primary label="Next" disabled={!detailsRule.isValidSync(details)} onPress={goOn} />}
+    >
+      <StepHeading text="Add details" />
+      <DraftCard swapType={flow.kind.swapType} draft={{ ...draft, details }} onDetailsChanged={setDetails} />
+      {showError && <Text accessibilityRole="alert" variant="smallMedium" color="lightRed" text={error} />}
+    </CareStep>
+  );
+};

@@ -1,0 +1,53 @@
+import { RouteConstants } from '../../../constants';
+import {
+  createAppNativeStack,
+  type CareAskFlowParams,
+  type CareOfferFlowParams,
+  type SwapFlowParams,
+} from '../../../routing';
+import { flowOptions } from '../flowOptions';
+import { askFlow, offerFlow, swapFlow } from './careFlows';
+import { DetailsStep } from './DetailsStep';
+import { ReviewStep } from './ReviewStep';
+import { FirstSlotStep, SwapOfferSlotSelection } from './slotSteps';
+
+const routes = RouteConstants.private;
+
+const Stack = createAppNativeStack<CareAskFlowParams & CareOfferFlowParams & SwapFlowParams>();
+
+const CareAskSlotSelection = () => <FirstSlotStep flow={askFlow} />;
+const CareAskDetailsForm = () => <DetailsStep flow={askFlow} />;
+const CareAskReview = () => <ReviewStep flow={askFlow} />;
+
+export const CareAskFlowStack = () => (
+  <Stack.Navigator screenOptions={flowOptions}>
+    <Stack.Screen name={routes.CARE_ASK_SLOTS} component={CareAskSlotSelection} />
+    <Stack.Screen name={routes.CARE_ASK_DETAILS} component={CareAskDetailsForm} />
+    <Stack.Screen name={routes.CARE_ASK_REVIEW} component={CareAskReview} />
+  </Stack.Navigator>
+);
+
+const CareOfferSlotSelection = () => <FirstSlotStep flow={offerFlow} />;
+const CareOfferDetailsForm = () => <DetailsStep flow={offerFlow} />;
+const CareOfferReview = () => <ReviewStep flow={offerFlow} />;
+
+export const CareOfferFlowStack = () => (
+  <Stack.Navigator screenOptions={flowOptions}>
+    <Stack.Screen name={routes.CARE_OFFER_SLOTS} component={CareOfferSlotSelection} />
+    <Stack.Screen name={routes.CARE_OFFER_DETAILS} component={CareOfferDetailsForm} />
+    <Stack.Screen name={routes.CARE_OFFER_REVIEW} component={CareOfferReview} />
+  </Stack.Navigator>
+);
+
+const CareSwapSlotSelection = () => <FirstSlotStep flow={swapFlow} />;
+const CareSwapDetailsForm = () => <DetailsStep flow={swapFlow} />;
+const SwapReview = () => <ReviewStep flow={swapFlow} />;
+
+export const SwapFlowStack = () => (
+  <Stack.Navigator screenOptions={flowOptions}>
+    <Stack.Screen name={routes.CARE_SWAP_SLOTS} component={CareSwapSlotSelection} />
+    <Stack.Screen name={routes.SWAP_OFFER_SLOTS} component={SwapOfferSlotSelection} />
+    <Stack.Screen name={routes.CARE_SWAP_DETAILS} component={CareSwapDetailsForm} />
+    <Stack.Screen name={routes.SWAP_REVIEW} component={SwapReview} />
+  </Stack.Navigator>
+);
