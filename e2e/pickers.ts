@@ -11,8 +11,8 @@ export const closeSheet = async (page: Page) => {
   await expect(backdrop).toHaveCount(open - 1);
 };
 
-/** In the open sheet "Set a date", which it then closes. */
-export const pickDay = async (page: Page, date: ConfigType) => {
+/** In the open sheet "Set a date", which it then closes unless its form does. */
+export const pickDay = async (page: Page, date: ConfigType, { closesItself = false } = {}) => {
   const day = dayjs(date);
   const sheet = page
     .getByRole('dialog')
@@ -25,7 +25,7 @@ export const pickDay = async (page: Page, date: ConfigType) => {
     await sheet.getByRole('button', { name: months > 0 ? 'Next month' : 'Previous month' }).click();
   }
   await sheet.getByRole('button', { name: day.format('dddd, MMMM D, YYYY') }).click();
-  await closeSheet(page);
+  await (closesItself ? expect(sheet).toBeHidden() : closeSheet(page));
 };
 
 /** A time such as "3:05 PM", in the open sheet "Set a time", which it then closes. */

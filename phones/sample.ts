@@ -39,3 +39,26 @@ export const getTogetherId = (title: string) =>
 
 export const fyiId = (title: string) =>
   idOf(select.communityFyis.data(store.getState()), fyi => fyi.title === title);
+
+/** What the forms of the school's profile need to edit its first link, or its PDF. */
+export const profileEntries = () => {
+  const { id, profile } = community('Maplewood Elementary');
+
+  return {
+    rootDirectoryId: id,
+    directoryId: id,
+    directoryProfileId: profile!.id,
+    linkId: profile!.links[0]!.id,
+    fileId: idOf(profile!.files, file => file.name.endsWith('.pdf')),
+  };
+};
+
+export const memberId = (name: string) =>
+  idOf(select.selfUser.members(store.getState()), member => member.name === name);
+
+export const careToolId = (details: string) => {
+  const state = store.getState();
+  const tools = [select.careAsks.data(state), select.careOffers.data(state), select.careSwaps.data(state)];
+
+  return idOf(tools.flat(), tool => tool.details === details);
+};

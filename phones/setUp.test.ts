@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 
-import { FamilyMemberType, RouteConstants } from '../src/constants';
+import { EDirectoryType, FamilyMemberType, RouteConstants } from '../src/constants';
 import { navigationRef } from '../src/routing';
 import { store } from '../src/store';
 import { OnboardingActions } from '../src/store/slices';
@@ -8,7 +8,8 @@ import { visitAll } from './visits';
 
 const { auth } = RouteConstants;
 
-const step = (name: string) => () => navigationRef.dispatch(CommonActions.navigate(name));
+const step = (name: string, params?: object) => () =>
+  navigationRef.dispatch(CommonActions.navigate(name, params));
 
 const askForANumber = () => {
   const member = { key: 'new', type: FamilyMemberType.ADULT, name: 'Ilona', selected: true };
@@ -19,6 +20,17 @@ const askForANumber = () => {
 visitAll('(200) 300-0041', RouteConstants.auth.CONFIRM_COMMUNITY, [
   ['the choice of joining or creating', step(auth.JOIN_TANDREL), 'Join existing community'],
   ['the e-mail step', step(auth.CONFIRM_EMAIL), /For updates on timely activity/],
+  ['the first community’s kind', step(auth.ONBOARDING_COMMUNITY_PREVIEW), 'Friend group'],
+  [
+    'the first community’s class',
+    step(auth.ONBOARDING_COMMUNITY_STRUCTURE, {
+      name: 'Oak',
+      note: '',
+      type: EDirectoryType.ELEMENTARY,
+      zipcode: '97205',
+    }),
+    'Select a grade...',
+  ],
   ['the additional number', step(auth.CONFIRM_ADDITIONAL_NUMBER), 'Looks good!'],
   ['the wrong number', step(auth.WRONG_ADDITIONAL_PHONE_NUMBER), 'Disconnect number'],
   ['the account set-up', step(auth.ACCOUNT_SETUP_INFORMATION), /set toggle to on/],

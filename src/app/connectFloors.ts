@@ -1,5 +1,7 @@
 import { connectErrors } from '../errors';
+import { cards } from '../navigation/cards';
 import { exposeStore } from '../platform/journeyHandle';
+import { connectCards } from '../routing';
 import { BackendService } from '../services';
 import { connectSignOut, store } from '../store';
 import { AuthAction } from '../store/actions';
@@ -14,5 +16,6 @@ export const connectFloors = () => {
     currentToken: BackendService.getAccessToken,
   });
   connectSignOut(shouldDeleteToken => store.dispatch(tearDown(shouldDeleteToken)));
+  connectCards(cards);
   exposeStore(store);
 };

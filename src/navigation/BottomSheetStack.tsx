@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { UpdateAppBanner } from '../components';
 import { RouteConstants } from '../constants';
 import { logError } from '../errors';
+import { AddChildContextProvider } from '../features/profile/ChildCommunities/AddChildContext';
 import { imageCache } from '../platform/imageCache';
 import { createAppNativeStack, getScreenComponent } from '../routing';
 import { useAppDispatch, useUpdateApp } from '../store';
@@ -27,7 +28,7 @@ export const BottomSheetStack = () => {
   const isBlocked = useUpdateApp();
 
   return (
-    <>
+    <AddChildContextProvider>
       <View {...(isBlocked && outOfReach)} style={styles.screens}>
         <Stack.Navigator
           initialRouteName={RouteConstants.private.TABS}
@@ -42,7 +43,7 @@ export const BottomSheetStack = () => {
         </Stack.Navigator>
       </View>
       <UpdateAppBanner />
-    </>
+    </AddChildContextProvider>
   );
 };
 

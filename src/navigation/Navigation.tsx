@@ -2,7 +2,7 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { SheetProvider } from 'react-native-actions-sheet';
 
 import { PortalHost } from '../components';
-import { navigationRef, openNearestScreen, type ResetState } from '../routing';
+import { navigationRef, type ResetState } from '../routing';
 import { RootStack } from './RootStack';
 
 type Props = {
@@ -20,7 +20,6 @@ export const Navigation = (props: Props) => (
   <NavigationContainer
     {...props}
     ref={navigationRef}
-    onUnhandledAction={openNearestScreen}
     navigationInChildEnabled
     documentTitle={{ enabled: false }}
   >

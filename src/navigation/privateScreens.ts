@@ -21,6 +21,12 @@ export const privateScreens: Partial<Record<PrivateRoute, PrivateScreen>> = {
   [RouteConstants.private.DIRECT_MESSAGES]: {
     load: () => require('../features/chat/DirectMessages/DirectMessages').DirectMessages,
   },
+  [RouteConstants.private.EVENT_MESSAGES]: {
+    load: () => require('../features/chat/EventMessages/MessagingScreen').MessagingScreen,
+  },
+  [RouteConstants.private.FYI_MESSAGING]: {
+    load: () => require('../features/chat/FyiMessaging/FyiMessaging').FyiMessaging,
+  },
   [RouteConstants.private.GROUP_CHAT_CREATION]: {
     load: () => require('../features/chat/GroupChatCreation/GroupChatCreation').GroupChatCreation,
   },
@@ -46,8 +52,60 @@ export const privateScreens: Partial<Record<PrivateRoute, PrivateScreen>> = {
   },
 
   // Care
+  [RouteConstants.private.CARE_ASK_STACK]: {
+    load: () => require('../features/care/creation/flowStacks').CareAskFlowStack,
+  },
+  [RouteConstants.private.CARE_OFFER_STACK]: {
+    load: () => require('../features/care/creation/flowStacks').CareOfferFlowStack,
+  },
+  [RouteConstants.private.SWAP_STACK]: {
+    load: () => require('../features/care/creation/flowStacks').SwapFlowStack,
+  },
+  [RouteConstants.private.CARE_ASK_MESSAGES]: {
+    load: () => require('../features/care/CareChat/careChatScreens').CareAskMessaging,
+  },
+  [RouteConstants.private.CARE_OFFER_MESSAGES]: {
+    load: () => require('../features/care/CareChat/careChatScreens').CareOfferMessaging,
+  },
+  [RouteConstants.private.CARE_SWAP_MESSAGES]: {
+    load: () => require('../features/care/CareChat/careChatScreens').CareSwapMessaging,
+  },
+  [RouteConstants.private.CARE_ASK_ACCEPTANCE]: {
+    load: () => require('../features/care/acceptance/acceptanceScreens').CareAskAcceptance,
+  },
+  [RouteConstants.private.CARE_OFFER_ACCEPTANCE]: {
+    load: () => require('../features/care/acceptance/acceptanceScreens').CareOfferAcceptance,
+  },
+  [RouteConstants.private.SWAP_ACCEPTANCE_STACK]: {
+    load: () => require('../features/care/acceptance/SwapAcceptFlowStack').SwapAcceptFlowStack,
+  },
 
   // Directories
+  [RouteConstants.private.NEW_COMMUNITY_PREVIEW]: {
+    load: () =>
+      require('../features/directories/CommunityPreviewScreen/CommunityPreviewScreen').CommunityPreviewScreen,
+  },
+  [RouteConstants.private.NEW_COMMUNITY_STRUCTURE]: {
+    load: () =>
+      require('../features/directories/CommunityStructureScreen/CommunityStructureScreen')
+        .CommunityStructureScreen,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.NEW_COMMUNITY_SELECTION]: {
+    load: () =>
+      require('../features/directories/CommunitySelectionScreen/CommunitySelectionScreen')
+        .CommunitySelectionScreen,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.MANAGE_COMMUNITY_STRUCTURE]: {
+    load: () =>
+      require('../features/directories/ManageCommunityStructureScreen/ManageCommunityStructureScreen')
+        .ManageCommunityStructureScreen,
+  },
+  [RouteConstants.private.COMMUNITY_DETAILS]: {
+    load: () =>
+      require('../features/directories/CommunityDetailsScreen/CommunityDetailsScreen').CommunityDetailsScreen,
+  },
   [RouteConstants.private.DIRECTORY_SELECTION]: {
     load: () =>
       require('../features/directories/DirectorySelectionScreen/DirectorySelectionScreen')
@@ -85,6 +143,16 @@ export const privateScreens: Partial<Record<PrivateRoute, PrivateScreen>> = {
     load: () => require('../features/directories/InviteContactForm/InviteContactForm').InviteContactForm,
     animation: 'slide_from_right',
   },
+  [RouteConstants.private.DIRECTORY_PROFILE]: {
+    load: () =>
+      require('../features/directories/DirectoryProfileScreen/DirectoryProfileScreen').DirectoryProfileScreen,
+  },
+  [RouteConstants.private.DIRECTORY_PROFILE_LINK_FORM]: {
+    load: () => require('../features/directories/profileForms/LinkFormScreen').LinkFormScreen,
+  },
+  [RouteConstants.private.DIRECTORY_PROFILE_FILE_FORM]: {
+    load: () => require('../features/directories/profileForms/FileFormScreen').FileFormScreen,
+  },
   [RouteConstants.private.MANAGE_AI_BUDDY_ROLES]: {
     load: () =>
       require('../features/directories/ManageAIBuddyRolesScreen/ManageAIBuddyRolesScreen')
@@ -97,8 +165,89 @@ export const privateScreens: Partial<Record<PrivateRoute, PrivateScreen>> = {
   },
 
   // Feed
+  [RouteConstants.private.COMMUNITY_FYI_FORM]: {
+    load: () => require('../features/feed/FYIDetailsForm/FYIDetailsForm').FYIDetailsForm,
+  },
+  [RouteConstants.private.COMMUNITY_FYI_FORM_SLIDE_FROM_RIGHT]: {
+    load: () => require('../features/feed/FYIDetailsForm/FYIDetailsForm').FYIDetailsForm,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.COMMUNITY_FYI_DESCRIPTION_DIFF]: {
+    load: () => require('../features/feed/FyiDescriptionDiff/FyiDescriptionDiff').FyiDescriptionDiff,
+  },
+  [RouteConstants.private.IMPORT_GOOGLE_CALENDAR]: {
+    load: () =>
+      require('../features/feed/ImportGoogleCalendarScreen/ImportGoogleCalendarScreen')
+        .ImportGoogleCalendarScreen,
+  },
+  [RouteConstants.private.SUBSCRIBE_TO_TANDREL_CALENDAR]: {
+    load: () =>
+      require('../features/feed/SubscribeToTandrelCalendarScreen/SubscribeToTandrelCalendarScreen')
+        .SubscribeToTandrelCalendarScreen,
+  },
 
   // Get-togethers
+  [RouteConstants.private.CHAT_BASED_EVENT_CREATION]: {
+    load: () =>
+      require('../features/get-togethers/EventCreationScreen/EventCreationScreen').EventCreationScreen,
+  },
+  [RouteConstants.private.EVENT_WHO_WITH_SLIDE_FROM_RIGHT]: {
+    load: () => require('../features/get-togethers/WhoWithScreen/WhoWithScreen').WhoWithScreen,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.CHAT_BASED_EVENT_WHO_WITH]: {
+    load: () => require('../features/get-togethers/WhoWithScreen/WhoWithScreen').WhoWithScreen,
+  },
+  [RouteConstants.private.EVENT_REVIEW]: {
+    load: () => require('../features/get-togethers/EventReviewScreen/EventReviewScreen').EventReviewScreen,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.SEARCH_PAGE]: {
+    load: () => require('../features/get-togethers/SearchPage/SearchPage').SearchPage,
+  },
+  [RouteConstants.private.EDIT_EVENT]: {
+    load: () => require('../features/get-togethers/EditEventForm/EditEventForm').EditEventForm,
+  },
 
   // Profile
+  [RouteConstants.private.FRIEND_PROFILE]: {
+    load: () => require('../features/profile/SelfProfileScreen/SelfProfileScreen').SelfProfileScreen,
+  },
+  [RouteConstants.private.FAMILY_MEMBER_FORM]: {
+    load: () => require('../features/profile/FamilyFormScreen/FamilyFormScreen').FamilyFormScreen,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.CHILD_MEMBER_FORM]: {
+    load: () =>
+      require('../features/profile/ChildMemberFormScreen/ChildMemberFormScreen').ChildMemberFormScreen,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.ADULT_MEMBER_FORM]: {
+    load: () =>
+      require('../features/profile/AdultMemberFormScreen/AdultMemberFormScreen').AdultMemberFormScreen,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.ADD_CHILD_MEMBER_FORM]: {
+    load: () =>
+      require('../features/profile/ChildMemberFormScreen/ChildMemberFormScreen').ChildMemberFormScreen,
+  },
+  [RouteConstants.private.ADD_ADULT_MEMBER_FORM]: {
+    load: () =>
+      require('../features/profile/AdultMemberFormScreen/AdultMemberFormScreen').AdultMemberFormScreen,
+  },
+  [RouteConstants.private.MANAGE_CHILD_GROUP]: {
+    load: () => require('../features/profile/ChildCommunities/ManageChildGroup').ManageChildGroup,
+  },
+  [RouteConstants.private.MANAGE_CHILD_GROUPS]: {
+    load: () => require('../features/profile/ChildCommunities/ManageChildGroups').ManageChildGroups,
+    animation: 'slide_from_right',
+  },
+  [RouteConstants.private.NOTIFICATION_PREFERENCES]: {
+    load: () =>
+      require('../features/profile/NotificationPreferencesScreen/NotificationPreferencesScreen')
+        .NotificationPreferencesScreen,
+  },
+  [RouteConstants.private.FEEDBACK_SHEET]: {
+    load: () => require('../features/profile/FeedBackSheet/FeedBackSheet').FeedBackSheet,
+  },
 };

@@ -63,7 +63,7 @@ const NoPage = () => null;
 const FeedIcon = ({ focused }: IconState) => (
   <View>
     {feedIcon({ focused })}
-    {useShouldShowCalendarNux() && <View style={styles.calendarDot} />}
+    {useShouldShowCalendarNux() && <View testID="calendar-dot" style={styles.calendarDot} />}
   </View>
 );
 
