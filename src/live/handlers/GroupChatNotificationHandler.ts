@@ -155,7 +155,7 @@ export const GroupChatNotificationHandler: NotificationEventHandler = async (
   getState,
   navigation,
 ) => {
-  const { actionType, groupChatId } = record;
+  const { actionType, groupChatId, groupChatPostId } = record;
 
   switch (actionType) {
     case 'group-chat-created':
@@ -172,6 +172,8 @@ export const GroupChatNotificationHandler: NotificationEventHandler = async (
     case 'group-chat-post-updated':
       if (groupChatId) {
         await dispatch(GroupChatAction.fetchNewPostActivity(groupChatId));
+        if (groupChatPostId)
+          await dispatch(GroupChatAction.removePostIfDeletedEmail(groupChatId, groupChatPostId));
       }
       break;
   }

@@ -1,12 +1,12 @@
+import { getErrorStatus, withErrorRecord } from '../../errors';
 import { BackendService, type CommunityFyiBody } from '../../services';
 import type { CommunityFyi, ItemEnvelope } from '../../types';
 import { batch } from '../batch';
 import { maybeUpdateVersionedState, type ResolvedFyi } from '../model';
 import { select } from '../selectors';
-import { communityFyiSlice, groupChatSlice } from '../slices';
+import { communityFyiSlice } from '../slices';
 import type { AppThunk } from '../types';
-import { AppStateAction } from './AppStateAction';
-import { viewKeyOf } from './chatPosts';
+import { removeEmailPost } from './chatPosts';
 import { refreshChats, saveChat } from './chatReplies';
 import { GroupChatAction } from './GroupChatAction';
 import { MinimalUserAction } from './MinimalUserAction';
@@ -57,6 +57,17 @@ const removeCommunityFyi =
     dispatch(communityFyiSlice.actions.deleteFyi({ id }));
   };
 
+const EMAIL_DELETED = { code: 'community-fyi-1', message: 'Somebody has deleted this email already.' };
+
+/** For a phone that was away when another reviewer deleted the e-mail. */
+const failReview =
+  (error: unknown, emailId: number, chatId: number): AppThunk<never> =>
+  dispatch => {
+    if (getErrorStatus(error) !== 404) throw error;
+    dispatch(removeEmailPost(chatId, emailId));
+    throw withErrorRecord(error, EMAIL_DELETED);
+  };
+
 export const CommunityFyiAction = {
   fetchCommunityFyis,
   saveCommunityFyi,
@@ -105,9 +116,11 @@ export const CommunityFyiAction = {
 
   /** Publishes a forwarded e-mail with all its drafts that nobody has reviewed. */
   publishEmail:
-    (emailId: number): AppThunk<Promise<void>> =>
+    (emailId: number, chatId: number): AppThunk<Promise<void>> =>
     async dispatch => {
-      await BackendService.publishEmail(emailId);
+      await BackendService.publishEmail(emailId).catch((error: unknown) =>
+        dispatch(failReview(error, emailId, chatId)),
+      );
       await dispatch(refreshQuietly());
     },
 
@@ -115,12 +128,11 @@ export const CommunityFyiAction = {
   discardEmailBatch:
     (emailId: number, chatId: number, deleteEmail: boolean): AppThunk<Promise<void>> =>
     async dispatch => {
-      await BackendService.discardFyiBatch(emailId, deleteEmail);
+      await BackendService.discardFyiBatch(emailId, deleteEmail).catch((error: unknown) =>
+        dispatch(failReview(error, emailId, chatId)),
+      );
       if (deleteEmail) {
-        batch(() => {
-          dispatch(groupChatSlice.actions.removeEmailPost({ groupChatId: chatId, emailId }));
-          dispatch(AppStateAction.removeChatViewPaginationData(viewKeyOf(chatId)));
-        });
+        dispatch(removeEmailPost(chatId, emailId));
         await dispatch(GroupChatAction.fetchChat(chatId)).catch(reportQuietly(dispatch));
       }
       await dispatch(refreshQuietly());

@@ -1,4 +1,4 @@
-import { EPostUpdateListQueryMode } from '../../constants';
+import { EPostType, EPostUpdateListQueryMode } from '../../constants';
 import { standIns } from '../../platform/standIns';
 import { BackendService } from '../../services';
 import { GroupChatMuteType, type GroupChatPost } from '../../types';
@@ -14,6 +14,7 @@ import {
 } from '../testing/factories';
 import { makeStore } from '../testing/store';
 import { AppStateAction } from './AppStateAction';
+import { CommunityFyiAction } from './CommunityFyiAction';
 import { GroupChatAction } from './GroupChatAction';
 import { UserAction } from './UserAction';
 
@@ -156,6 +157,24 @@ describe('the sync of an open chat', () => {
     expect(shownIn(store)).toMatchObject({ 8: 'Edited', 9: 'Adiós' });
   });
 });
+
+it.each([
+  [404, [12]],
+  [500, [12, 11]],
+])(
+  'keeps of a review channel, when publishing its e-mail is answered %i, the posts %j',
+  async (status, ids) => {
+    const store = makeChats({
+      recent: [makeNthPost(12), makeNthPost(11, { type: EPostType.EMAIL, email: 5 })],
+    });
+    jest
+      .spyOn(BackendService, 'publishEmail')
+      .mockRejectedValue(Object.assign(new Error('refused'), { isAxiosError: true, response: { status } }));
+
+    await expect(store.dispatch(CommunityFyiAction.publishEmail(5, 7))).rejects.toBeDefined();
+    expect(select.groupChats.normalizedById(store.getState(), 7)?.posts.map(({ id }) => id)).toEqual(ids);
+  },
+);
 
 it('reads a chat back page by page', async () => {
   const store = makeChats();

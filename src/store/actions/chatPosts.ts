@@ -1,4 +1,5 @@
 import { EPostType, EPostUpdateListQueryMode } from '../../constants';
+import { getErrorStatus } from '../../errors';
 import { BackendService } from '../../services';
 import type { EmojiReaction, GroupChat, GroupChatPost, PostPage } from '../../types';
 import { TextUtil } from '../../utils';
@@ -108,6 +109,32 @@ export const fetchPost =
     });
 
     return data;
+  };
+
+/** The pages go too: their cursor may name the post. An open chat loads them afresh. */
+export const removeEmailPost =
+  (chatId: number, emailId: number): AppThunk =>
+  dispatch => {
+    batch(() => {
+      dispatch(groupChatSlice.actions.removeEmailPost({ groupChatId: chatId, emailId }));
+      dispatch(AppStateAction.removeChatViewPaginationData(viewKeyOf(chatId)));
+    });
+  };
+
+/** A deleted e-mail leaves nothing behind that a sync could bring; only asking for its post tells. */
+export const removePostIfDeletedEmail =
+  (chatId: number, postId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const recent = select.groupChats.normalizedById(getState(), chatId)?.posts ?? noPosts;
+    const post = [...recent, ...getPages(getState(), chatId)].find(({ id }) => id === postId);
+    if (post?.type !== EPostType.EMAIL || !post.email) return;
+
+    try {
+      await BackendService.getGroupChatPost(postId);
+    } catch (error) {
+      if (getErrorStatus(error) !== 404) throw error;
+      dispatch(removeEmailPost(chatId, post.email));
+    }
   };
 
 const latest = (times: (string | undefined)[]): string | undefined =>
