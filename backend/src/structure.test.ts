@@ -122,6 +122,8 @@ it('takes children, roles and chats out with a family that leaves, and invited f
   expect(await invited.chatsIn(id)).toHaveLength(1);
 
   await admin.as('POST', `/directories/${id}/leave`);
+  const child = named(admin.user.family_members, 'Yusuf');
+  expect((await admin.as('POST', `/family_members/${child.id}/add_directory`, { id })).status).toBe(200);
   expect(JSON.stringify((await admin.me()).family_members)).not.toContain(String(id));
   expect(await admin.chatsIn(id)).toEqual([]);
 

@@ -17,6 +17,15 @@ export type EntryKind = 'link' | 'file';
 type Editable = Pick<DirectoryProfileEntry, 'description' | 'pinned'>;
 type NewEntry = Editable & Pick<DirectoryProfileEntry, 'targetDirectory'>;
 
+export const emptyProfile = (world: World): DirectoryProfile => ({
+  id: world.nextId(),
+  links: [],
+  files: [],
+  addresses: [],
+  phoneNumbers: [],
+  emailAddresses: [],
+});
+
 /** What a change does to a profile; `rootId` is the school or club that has it. */
 export type ProfileChange = (
   world: World,

@@ -2,7 +2,7 @@ import { cutAddress } from '../pictures/hexagon';
 import { forbidden, invalid, notFound, Refusal } from '../refusal';
 import { EDirectoryRole, FamilyMemberType, type FamilyMember } from '../records';
 import { enterCommunityChats, leaveReviewChannels } from './chats';
-import { belongsTo, holdsRole } from './directories';
+import { administers, belongsTo, holdsRole, rootOf } from './directories';
 import { householdChanged, type Push } from './events';
 import { sendVerificationMail } from './mail';
 import { openReviewChannel } from './reviewChannels';
@@ -147,6 +147,13 @@ export const addChildToCommunity = (
   directory: number,
 ): Change => {
   const member = ownMember(world, household, id);
+  // An administrator's form sends its ticks after it has left the community, and leaving takes children out.
+  if (
+    !belongsTo(world, household).has(directory) &&
+    administers(world, household, rootOf(world, directory))
+  ) {
+    return { member, pushes: [] };
+  }
   requireOwnCommunity(world, household, directory);
   member.directories = [...new Set([...member.directories, directory])];
   return changed(world, household, member);

@@ -13,6 +13,7 @@ import {
 import type { Caller } from '../api';
 import { addChat } from './chats';
 import { isClosed } from './directories';
+import { emptyProfile } from './directoryProfiles';
 import type { Push } from './events';
 import { joinCommunity } from './households';
 import { giveRole } from './members';
@@ -149,14 +150,7 @@ export const setUpStructure = (
   const root = at(nodes[0]!);
   if (root.isMacroDir) {
     root.directoryProfileEnabled = false;
-    root.profile = {
-      id: world.nextId(),
-      links: [],
-      files: [],
-      addresses: [],
-      phoneNumbers: [],
-      emailAddresses: [],
-    };
+    root.profile = emptyProfile(world);
     makeAdministrator(world, caller, root);
   }
   if (setup.sourceType === EDirectorySourceType.NEW_USER_SELF_FORMING && !household.flags.hasOnboarded) {

@@ -1,5 +1,6 @@
 import { DefaultChatSubtype, EDirectoryCreatorType, EDirectoryStatus, EDirectoryType } from '../../records';
 import { addChat } from '../chats';
+import { emptyProfile } from '../directoryProfiles';
 import type { Community, World } from '../world';
 import { daysAgo } from './times';
 
@@ -85,10 +86,7 @@ const addPart = (
     directoryTabSnapshotUrl: null,
     enableCalendarNux: false,
     isCalendarSetupComplete: Boolean(part.hasNewsletter),
-    profile:
-      parentDir === null
-        ? { id: world.nextId(), links: [], files: [], addresses: [], phoneNumbers: [], emailAddresses: [] }
-        : undefined,
+    profile: parentDir === null ? emptyProfile(world) : undefined,
     _nsVersion: world.versions.next(),
   };
   world.directories.set(id, community);

@@ -1,5 +1,6 @@
 import { EDirectoryStatus, EDirectoryType, EUploadToDirectory } from '../../records';
 import { drawnPath } from '../../pictures/drawnPath';
+import { emptyProfile } from '../directoryProfiles';
 import { mediaAddress } from '../files';
 import { joinCommunity } from '../households';
 import type { World } from '../world';
@@ -25,14 +26,7 @@ const addAlumni = (world: World, name: string) => {
     allowsInvitations: false,
     inviteCode: null,
     directoryTabSnapshotUrl: mediaAddress(drawnPath.scene('garden')),
-    profile: {
-      id: world.nextId(),
-      links: [],
-      files: [],
-      addresses: [],
-      phoneNumbers: [],
-      emailAddresses: [],
-    },
+    profile: emptyProfile(world),
     _nsVersion: world.versions.next(),
   });
 };
