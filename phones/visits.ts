@@ -10,6 +10,10 @@ export type Visit = [name: string, open: () => unknown, shows: string | RegExp];
 /** Lets the effects and the first requests of a new screen finish. */
 const SETTLING_TIME_MS = 300;
 
+/** On iOS a text that can be selected is a field. */
+const countShown = (text: string | RegExp) =>
+  screen.queryAllByText(text).length || screen.queryAllByDisplayValue(text).length;
+
 /** Opens each from the route on which the family with this number lands. */
 export const visitAll = (number: string, landing: string, visits: Visit[]) => {
   runApp(number);
@@ -21,7 +25,7 @@ export const visitAll = (number: string, landing: string, visits: Visit[]) => {
 
     try {
       open();
-      await until(() => expect(screen.queryAllByText(shows).length).toBeGreaterThan(0));
+      await until(() => expect(countShown(shows)).toBeGreaterThan(0));
       await CommonUtil.sleep(SETTLING_TIME_MS);
     } finally {
       // Also when the text never came: a fault tells more about why.

@@ -1,9 +1,11 @@
+import { File } from 'expo-file-system';
 import * as Notifications from 'expo-notifications';
 import * as SMS from 'expo-sms';
 import * as ExpoUpdates from 'expo-updates';
 import { Platform } from 'react-native';
 
 import type { Attribution } from './attribution/contract';
+import { downloads } from './downloads/index';
 import { messageComposer } from './messageComposer/index';
 import { push } from './push/index';
 import { updates, type UpdateStatus } from './updates/index';
@@ -174,4 +176,26 @@ describe('an update of the scripts', () => {
     ]);
     expect(await updates.metadata()).toEqual({ label: 'v7', isPending: true });
   });
+});
+
+it('keeps a download only once it is complete', async () => {
+  const place = { folder: 'a1', name: 'rota.xlsx' };
+  const download = () => downloads.download('https://media.example/rota.xlsx', place, () => {});
+  const answer = (text: string, failure?: Error) =>
+    jest.spyOn(File, 'downloadFileAsync').mockImplementationOnce(async (_, target) => {
+      const file = target as File;
+      file.create({ overwrite: true });
+      await file.write(text);
+      if (failure) throw failure;
+
+      return file;
+    });
+
+  answer('ro', new Error('cut off'));
+  await expect(download()).rejects.toThrow('cut off');
+  expect(await downloads.find(place)).toBeUndefined();
+
+  answer('rota');
+  const copy = await download();
+  expect(await downloads.find(place)).toBe(copy);
 });

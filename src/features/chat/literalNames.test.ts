@@ -1,9 +1,15 @@
 import { EPostType } from '../../constants';
-import { getChatRowMessage, getGroupChatMessages, type ActionItem } from '../../store/model';
+import {
+  getChatRowMessage,
+  getGroupChatMessages,
+  type ActionItem,
+  type ResolvedFyi,
+} from '../../store/model';
 import { makePost, makeUser } from '../../store/testing/factories';
 import { ChatType, type GroupChatPost } from '../../types';
 import { TextUtil } from '../../utils';
 import { getActionText } from './cards/actionText';
+import { getFyiItems } from './FyiMessaging/fyiItems';
 
 const name = '<b>Li</b> & Co';
 const li = makeUser({ id: 2, familyName: name });
@@ -38,4 +44,12 @@ it.each([
   [getChatRowMessage({ ...row, creatorFamilyName: name }), `${name} created this chat`],
 ])('%#: shows names and topics as they were typed', (markup, shown) => {
   expect(TextUtil.parseHtml(markup ?? '').map(({ text }) => text)).toEqual([shown]);
+});
+
+it('names the community of an FYI as it was typed', () => {
+  const line = getFyiItems({ id: 1, directory: { name: 'Owls</h>' } } as ResolvedFyi, true).at(
+    -1,
+  ) as ActionItem;
+
+  expect(TextUtil.parseHtml(line.text ?? '').at(-1)?.text).toBe('Owls</h>');
 });

@@ -5,18 +5,23 @@ import {
 } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { useForm } from 'react-hook-form';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 
-import { AnalyticsEventKey, EDirectoryRole } from '../../constants';
+import { AnalyticsEventKey, EDirectoryRole, EDirectoryType } from '../../constants';
 import { clipboard } from '../../platform/clipboard';
 import { createAppNativeStack } from '../../routing';
 import { AnalyticsService, BackendService } from '../../services';
 import { makeDirectory, makeFamilyMember, makeFriendship, makeUser } from '../../store/testing/factories';
 import { makeStore } from '../../store/testing/store';
-import { GlobalSpinner } from '../../utils';
+import { GlobalSpinner, TextUtil } from '../../utils';
+import { DeleteButton } from './CommunityDetailsScreen/DeleteButton';
+import { InviteLinkRow } from './CommunityDetailsScreen/InviteLinkRow';
+import type { DetailsValues } from './CommunityDetailsScreen/useDetailsForm';
 import { DirectorySelectionForCopyingNewsletterEmailScreen } from './DirectorySelectionForCopyingNewsletterEmailScreen/DirectorySelectionForCopyingNewsletterEmailScreen';
 import { ManageAIBuddyRolesScreen } from './ManageAIBuddyRolesScreen/ManageAIBuddyRolesScreen';
+import { getSelectionTexts } from './structure/wizardTexts';
 
 jest.mock('../../store/store', () => ({}));
 jest.mock('react-native-keyboard-controller', () =>
@@ -110,5 +115,32 @@ describe('Quillet email', () => {
     show(DirectorySelectionForCopyingNewsletterEmailScreen, false);
 
     expect(button('Own')).toBeDisabled();
+  });
+});
+
+describe('the name of a community stands as it was typed', () => {
+  const name = '</h><b>Owls</b>';
+  const Buttons = () => {
+    const { control } = useForm<DetailsValues>({ defaultValues: { name } });
+
+    return (
+      <>
+        <InviteLinkRow directory={makeDirectory({ name })} />
+        <DeleteButton label="Delete" directoryId={1} control={control} />
+      </>
+    );
+  };
+
+  it.each(['Reset', 'Delete'])('in the question after "%s"', async label => {
+    show(Buttons);
+    await press(label);
+
+    expect(screen.getByText(name, { exact: false })).toBeOnTheScreen();
+  });
+
+  it('in the note of the wizard', () => {
+    const runs = TextUtil.parseHtml(getSelectionTexts(EDirectoryType.TEAM, name).note);
+
+    expect(runs.at(-1)?.text).toContain(name);
   });
 });

@@ -14,6 +14,7 @@ import { BackendService } from '../../../services';
 import { Community } from '../../../store/model';
 import { makeUser } from '../../../store/testing/factories';
 import { GlobalSpinner } from '../../../utils';
+import { Invitation } from '../CalendarNux/Invitation';
 import { BecomeAIBuddyScreen } from './BecomeAIBuddyScreen';
 
 jest.mock('../../../store/store', () => ({}));
@@ -36,7 +37,7 @@ const node = (isMacroDir: boolean, name: string, parent?: Community) => {
 it('offers the joined classes under their groupings, and creates the tree with a buddy for one', async () => {
   const root = node(true, 'Oak');
   const grade = node(true, 'TK', root);
-  const classes = ['Owls', '<b>Foxes', 'Wrens'].map(name => node(false, name, grade));
+  const classes = ['Owls', '</h>Foxes', 'Wrens'].map(name => node(false, name, grade));
   const params = {
     communityStructureAsArray: [root, grade, ...classes],
     communityMemberships: classes.slice(0, 2),
@@ -66,8 +67,8 @@ it('offers the joined classes under their groupings, and creates the tree with a
   press('Select a classroom');
   expect(screen.getAllByRole('menuitem')).toHaveLength(4);
   for (const name of ['Oak', 'TK']) expect(screen.getByRole('menuitem', { name })).toBeDisabled();
-  fireEvent.press(screen.getByRole('menuitem', { name: '<b>Foxes' }));
-  expect(screen.getByText(/Quillet for <b>Foxes\.$/)).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('menuitem', { name: '</h>Foxes' }));
+  expect(screen.getByText(/Quillet for <\/h>Foxes\.$/)).toBeOnTheScreen();
 
   await act(async () => press('Finish community setup'));
   const paths = classes.map(({ name }) => ['Oak', 'TK', name]);
@@ -85,4 +86,10 @@ it('offers the joined classes under their groupings, and creates the tree with a
     name: ACCOUNT_SETUP_INFORMATION,
     params: { hideBackButton: true },
   });
+});
+
+it('invites to become the buddy of a community under its name as it was typed', () => {
+  renderOnScreen(<Invitation communityName="</b>Owls" onBegin={jest.fn()} />);
+
+  expect(screen.getByText(/smart calendar for <\/b>Owls the/)).toBeOnTheScreen();
 });

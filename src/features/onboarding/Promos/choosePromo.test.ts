@@ -159,11 +159,11 @@ it('silences only the tab that showed the dismissed promo', () => {
 });
 
 it.each([
-  [0.25, 'Let’s get <b>ees going!'],
-  [0.3, '<b>ees has almost 50% of its member families.'],
-  [0.45, '<b>ees is almost complete.'],
+  [0.25, 'Let’s get <b>Bees</b> going!'],
+  [0.3, '<b>Bees</b> has almost 50% of its member families.'],
+  [0.45, '<b>Bees</b> is almost complete.'],
 ])('words the invitation at %s, with the name as it was typed', (completion, start) => {
-  const runs = TextUtil.parseHtml(getInviteTitle('<b>ees', completion));
+  const runs = TextUtil.parseHtml(getInviteTitle('<b>Bees</b>', completion));
 
   expect(runs.map(({ text }) => text).join('')).toBe(`${start} Invite missing families now.`);
 });

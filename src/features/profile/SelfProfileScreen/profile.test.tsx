@@ -1,9 +1,27 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 
-import { makeChild, makeFamilyMember, makeUser } from '../../../store/testing/factories';
+import type { SheetHandle } from '../../../components';
+import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
+import { createAppNativeStack } from '../../../routing';
+import { BackendService } from '../../../services';
+import { makeChild, makeFamilyMember, makeFriendship, makeUser } from '../../../store/testing/factories';
 import type { User } from '../../../types';
+import { Toast } from '../../../utils';
+import { FeedBackSheet } from '../FeedBackSheet/FeedBackSheet';
+import { FriendSettingsSheet } from '../settings/FriendSettingsSheet';
 import { completionOf, describeFamily, describeSicknessPolicy } from './pages/describeFamily';
 import { useSelectedItem } from './useSelectedItem';
+
+const mockClose = jest.fn();
+
+jest.mock('../../../store/store', () => ({}));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
+jest.mock('../../../routing/useCloseScreens', () => ({ useCloseScreens: () => mockClose }));
+jest.mock('../../../components/HalfSheet/Action', () => ({ Action: 'Sheet' }));
 
 it('tells a member from the family with the same id, and returns to the family when the member is gone', () => {
   const familyMembers = [
@@ -56,4 +74,52 @@ it.each([
   });
 
   expect([describeSicknessPolicy(family), completionOf(family)]).toEqual([text, band]);
+});
+
+describe('the sheets of the settings', () => {
+  const Stack = createAppNativeStack();
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(3000));
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.spyOn(console, 'warn').mockReturnValue();
+    Toast.queue.length = 0;
+  });
+
+  it('keeps feedback that could not be sent, and says so', async () => {
+    jest.spyOn(BackendService, 'sendFeedback').mockRejectedValue(new Error('offline'));
+    renderOnScreen(
+      <NavigationIndependentTree>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="feedback" component={FeedBackSheet} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </NavigationIndependentTree>,
+    );
+    fireEvent.changeText(screen.getByLabelText('Feedback'), 'The map is blank');
+    await wait();
+    press('Submit');
+    await wait();
+
+    expect(Toast.queue).toHaveLength(1);
+    expect(mockClose).not.toHaveBeenCalled();
+    expect(screen.getByLabelText('Feedback')).toHaveDisplayValue('The map is blank');
+  });
+
+  it('blocks a family under its name as it was typed, also when the chats cannot be fetched', async () => {
+    const friend = makeFriendship({ id: 7, familyName: '<b>Li</b>' });
+    jest.spyOn(BackendService, 'updateFriendType').mockResolvedValue({ data: friend } as never);
+    jest.spyOn(BackendService, 'getGroupChats').mockRejectedValue(new Error('offline'));
+    renderOnScreen(<FriendSettingsSheet ref={createRef<SheetHandle>()} friendId={7} />, {
+      friends: [friend],
+    });
+    press('Block <b>Li</b>');
+    await wait();
+    expect(screen.getByText(/want to block "<b>Li<\/b>"/)).toBeOnTheScreen();
+
+    press('Yes');
+    await wait();
+    expect(Toast.queue).toMatchObject([{ props: { message: 'Successfully blocked this user' } }]);
+  });
 });
