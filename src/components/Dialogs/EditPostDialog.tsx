@@ -3,11 +3,9 @@ import { useState, type ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getErrorRecord, handleError } from '../../errors';
-import { useAppDispatch } from '../../store';
+import { useAppDispatch, useSaving } from '../../store';
 import { GroupChatAction } from '../../store/actions';
 import { Theme } from '../../theme';
-import { GlobalSpinner } from '../../utils';
 import { messageFormValidationSchema } from '../../validation';
 import { BaseButton } from '../BaseButton';
 import { Button } from '../Button';
@@ -35,6 +33,7 @@ export const EditPostDialog = ({
   children,
 }: Props) => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState(data.text ?? '');
   // Set for the start alone; from then on the caret is the parent's.
@@ -49,10 +48,11 @@ export const EditPostDialog = ({
       dismissDialog();
       return;
     }
-    GlobalSpinner.wrap(async () => {
+
+    return saveUnderSpinner(async () => {
       await dispatch(GroupChatAction.editPost(groupChatId, groupChatPostId, text));
       dismissDialog();
-    }).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+    });
   };
 
   return (

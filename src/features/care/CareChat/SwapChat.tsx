@@ -6,7 +6,7 @@ import type { IconName } from '../../../components';
 import { EToolType, RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
 import { getCurrentRoute, navigation as openScreen, useGuard, type ScreenNavigation } from '../../../routing';
-import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import {
   getSlotGroups,
   isCareToolInPast,
@@ -27,7 +27,6 @@ import {
 } from '../../chat';
 import { CareSwapGiftCard } from '../cards/CareSwapGiftCard';
 import type { CareKind } from '../careKinds';
-import { useCareRequest } from '../useCareRequest';
 import { clearDraft } from '../useCareToolCreation';
 import { getCareTimeline, getToolItems } from './careTimeline';
 import { DeleteCareDialog } from './DeleteCareDialog';
@@ -75,7 +74,7 @@ const Chat = ({ kind, tool, label, icon, params, onAcceptPressed }: Props & { to
   const chatId = tool.toolChat ?? undefined;
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
-  const request = useCareRequest();
+  const { saveUnderSpinner } = useSaving();
   const { isKeyboardUp } = useKeyboard();
   const isNarrow = useWindowDimensions().width < ROOMY_WIDTH;
   const [isDeleting, setIsDeleting] = useState(false);
@@ -90,7 +89,7 @@ const Chat = ({ kind, tool, label, icon, params, onAcceptPressed }: Props & { to
   };
 
   const deleteTool = () =>
-    request(async () => {
+    saveUnderSpinner(async () => {
       const route = await getCurrentRoute();
       await dispatch(kind.delete(tool.id));
       if (parentGroupChat)

@@ -5,7 +5,7 @@ import { Button, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { createAppNativeStack, useCloseFlow, useGuard, type SwapAcceptanceParams } from '../../../routing';
 import type { AcceptedSlot } from '../../../services';
-import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CareSwapAction } from '../../../store/actions';
 import { extractOfferFromSwap, extractRequestFromSwap, splitSwapSlots } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -14,7 +14,6 @@ import { EventPreviewCard } from '../../get-togethers';
 import { CareStep } from '../CareStep';
 import { flowOptions } from '../flowOptions';
 import { StepHeading } from '../StepHeading';
-import { useCareRequest } from '../useCareRequest';
 import { BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
 import { previewGetting, previewGiving } from './previews';
 
@@ -79,7 +78,7 @@ const CareSwapReviewPage = ({ route }: StepProps<typeof CARE_SWAP_REVIEW>) => {
   const { careSwapId, data } = route.params;
   const { requestData, offerData } = data;
   const dispatch = useAppDispatch();
-  const request = useCareRequest();
+  const { saveUnderSpinner } = useSaving();
   const { self, swap, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
 
@@ -90,7 +89,7 @@ const CareSwapReviewPage = ({ route }: StepProps<typeof CARE_SWAP_REVIEW>) => {
   });
 
   const accept = () =>
-    request(async () => {
+    saveUnderSpinner(async () => {
       await dispatch(CareSwapAction.fulfillCareSwap(careSwapId, requestData, offerData));
       closeFlow();
     });

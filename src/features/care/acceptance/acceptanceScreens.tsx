@@ -1,11 +1,10 @@
 import { RouteConstants } from '../../../constants';
 import { useCloseScreens, useGuard, useRouteParams } from '../../../routing';
 import type { AcceptedSlot } from '../../../services';
-import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CareAskAction, CareOfferAction } from '../../../store/actions';
 import type { ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { useCareRequest } from '../useCareRequest';
 import { BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
 import { previewGetting, previewGiving } from './previews';
 
@@ -17,13 +16,14 @@ type Fulfill = typeof CareAskAction.fulfillCareAsk | typeof CareOfferAction.fulf
 const useAcceptance = (tool: ResolvedCareTool | null, fulfill: Fulfill) => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens();
-  const request = useCareRequest();
+  const { saveUnderSpinner } = useSaving();
   const parentChat = useParameterizedSelector(select.groupChats.normalizedById, tool?.parentGroupChat);
   useGuard(tool);
 
   const onSubmit = ({ slotDate, slotStartTime, slotEndTime }: AcceptedSlot) => {
     if (!tool || !parentChat) return;
-    request(async () => {
+
+    return saveUnderSpinner(async () => {
       await dispatch<Promise<unknown>>(fulfill(tool.id, slotDate, slotStartTime, slotEndTime));
       close();
     });

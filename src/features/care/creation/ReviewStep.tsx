@@ -4,12 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { Button, NUXBullets } from '../../../components';
 import { SwapType } from '../../../constants';
 import type { ScreenNavigation } from '../../../routing';
-import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { CareStep } from '../CareStep';
 import { StepHeading } from '../StepHeading';
-import { useCareRequest } from '../useCareRequest';
 import { WarmTitle } from '../WarmTitle';
 import type { CareFlow } from './careFlows';
 import { DraftCard } from './DraftCard';
@@ -19,7 +18,7 @@ export const ReviewStep = ({ flow }: { flow: CareFlow }) => {
   const { kind } = flow;
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
-  const request = useCareRequest();
+  const { saveUnderSpinner } = useSaving();
   const { draft, isEditFlow, shouldRender, frame } = useLaterStep(flow);
   const parentChat = useParameterizedSelector(select.groupChats.normalizedById, draft.parentGroupChat);
   const isHintDue = useAppSelector(flow.isHintDue);
@@ -38,9 +37,7 @@ export const ReviewStep = ({ flow }: { flow: CareFlow }) => {
     navigation.navigate(chat.name, chat.params);
   };
 
-  const share = () => {
-    if (parentChat) request(save);
-  };
+  const share = () => parentChat && saveUnderSpinner(save);
 
   if (!shouldRender) return null;
 

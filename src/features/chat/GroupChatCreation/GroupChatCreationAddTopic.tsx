@@ -4,13 +4,11 @@ import { FlatList, Keyboard, StyleSheet } from 'react-native';
 
 import { Button, BUTTON_ROOM, IRLHeader, Separator, SheetScreen, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
 import { useCloseScreens, useRouteParams } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { GlobalSpinner } from '../../../utils';
 import { FriendRadio } from '../ParticipantPicker';
 import { TopicField } from '../TopicField';
 import { getTopicError } from '../topicRule';
@@ -41,6 +39,7 @@ const Participants = ({ userIds }: { userIds: readonly number[] }) => {
 /** The second step to a new chat: what it is about. */
 export const GroupChatCreationAddTopic = () => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const navigation = useNavigation();
   const close = useCloseScreens();
   const { participantsWithoutCreator } = useRouteParams(GROUP_CHAT_CREATION_ADD_TOPIC);
@@ -49,14 +48,15 @@ export const GroupChatCreationAddTopic = () => {
 
   const create = () => {
     Keyboard.dismiss();
-    GlobalSpinner.wrap(async () => {
+
+    return saveUnderSpinner(async () => {
       const memberships = [...participantsWithoutCreator, selfId].map(user => ({ user }));
       const chat = await dispatch(
         GroupChatAction.createChat({ creator: selfId, memberships, topic: topic.trim() }),
       );
       close(2);
       navigation.navigate(GROUP_CHAT_MESSAGES, { chatId: chat.id, autoFocusInput: true });
-    }).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
+    });
   };
 
   return (

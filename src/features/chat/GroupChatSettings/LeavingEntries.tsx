@@ -1,6 +1,6 @@
 import { Icons, Separator } from '../../../components';
 import { getErrorRecord, handleError } from '../../../errors';
-import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving, type AppThunk } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import type { ResolvedChat } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -24,18 +24,18 @@ type Props = { chat: ResolvedChat; closeChat: () => void };
 /** The two ways to take a chat off the list. */
 export const LeavingEntries = ({ chat, closeChat }: Props) => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const selfId = useAppSelector(select.selfUser.id);
   const countsAsArchived = useAppSelector(state => !!select.common.allArchivedChatMap(state)[chat.id]);
   const archiveRule = getArchiveRule(chat, countsAsArchived);
   const exitRule = getExitRule(chat, selfId);
   const isArchived = !!chat.membership?.archived;
 
-  const toggleArchive = () => {
-    GlobalSpinner.wrap(async () => {
+  const toggleArchive = () =>
+    saveUnderSpinner(async () => {
       await dispatch(GroupChatAction.setArchiveFlag(chat.id, !isArchived));
       closeChat();
-    }).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
-  };
+    });
 
   const exit = () => {
     closeChat();

@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
 
 import { Dialog, TextLine } from '../../../components';
-import { getErrorRecord, handleError } from '../../../errors';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import { AppStateAction, showAlert, UserAction } from '../../../store/actions';
 import type { BranchParams } from '../../../store/slices';
 import { Theme } from '../../../theme';
-import { GlobalSpinner, TextUtil } from '../../../utils';
+import { TextUtil } from '../../../utils';
 
 type Props = { branchParams?: BranchParams | null; showDialog: boolean; dismissDialog: () => void };
 
 export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialog }: Props) => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
 
   if (!branchParams) return null;
 
@@ -29,7 +29,8 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
 
   const confirm = () => {
     dismissDialog();
-    GlobalSpinner.wrap(join).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+
+    return saveUnderSpinner(join);
   };
 
   return (

@@ -2,12 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 
 import { RouteConstants } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { useRouteParams } from '../../../routing';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import { ContactAction, FriendAction, showAlert } from '../../../store/actions';
 import type { Contact, Directory, User } from '../../../types';
-import { GlobalSpinner } from '../../../utils';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 
 const { INVITE_CONTACT, INVITE_CONTACT_FORM } = RouteConstants.private;
@@ -19,13 +18,15 @@ export type ContactActions = ReturnType<typeof useContactActions>;
 /** What the rows' buttons do. */
 export const useContactActions = (directory: Directory) => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const navigation = useNavigation();
   const { hasAppScreenshots } = useRouteParams(INVITE_CONTACT);
   const { params, leave, announce } = useInvitationFlow();
 
   const run = (work: () => Promise<void>) => {
     Keyboard.dismiss();
-    GlobalSpinner.wrap(work).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+
+    return saveUnderSpinner(work);
   };
 
   const addToGroup = ({ id, familyName }: User) =>

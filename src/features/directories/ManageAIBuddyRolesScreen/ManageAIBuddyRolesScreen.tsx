@@ -3,14 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BottomSheet, Button, EIRLHeaderMode, IRLHeader, Layout, TextLine } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
 import { useCloseScreens } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { isFullOfBuddies } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { GlobalSpinner } from '../../../utils';
 import { AIBuddyRadio } from './AIBuddyRadio';
 
 const introduction = [
@@ -20,6 +18,7 @@ const introduction = [
 
 export const ManageAIBuddyRolesScreen = () => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const close = useCloseScreens();
   const member = useAppSelector(select.selfUser.signedInMember);
   const communities = useAppSelector(select.selfUser.terminalDirectories);
@@ -32,16 +31,15 @@ export const ManageAIBuddyRolesScreen = () => {
   const toggle = (id: number) =>
     setTickedIds(chosenIds.includes(id) ? chosenIds.filter(other => other !== id) : [...chosenIds, id]);
 
-  const becomeBuddy = (memberId: number) => {
-    GlobalSpinner.wrap(async () => {
+  const becomeBuddy = (memberId: number) =>
+    saveUnderSpinner(async () => {
       await Promise.all(
         chosenIds.map(id =>
           dispatch(FamilyMemberAction.addDirectoryRole(memberId, id, EDirectoryRole.AI_BUDDY)),
         ),
       );
       close();
-    }).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
-  };
+    });
 
   return (
     <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>

@@ -40,9 +40,9 @@ export const useLinkPreview = (
 
     const pending = { url, isLoading: true };
     setLatest(pending);
-    const answer = await loadPreview(url).catch((error: unknown) => {
+    const answer = await loadPreview(url).catch(async (error: unknown) => {
       if (getValues('url') === url)
-        void dispatch(handleError(error, 'Failed to fetch link preview', { url }));
+        await dispatch(handleError(error, 'Failed to fetch link preview', { url }));
       return undefined;
     });
     setLatest(current => (current === pending ? answer : current));

@@ -5,9 +5,8 @@ import { Keyboard } from 'react-native';
 
 import { Button, Dialog } from '../../../components';
 import { useCloseScreens, type ScreenNavigation } from '../../../routing';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import type { ResolvedFyi } from '../../../store/model';
-import { useRequest } from '../useRequest';
 import { getFormMode } from './formMode';
 import { hasOtherDates, type FyiForm } from './formValues';
 import { saveFyi } from './saveFyi';
@@ -17,7 +16,7 @@ export const SubmitButton = ({ form, fyi }: { form: FyiForm; fyi: ResolvedFyi | 
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
   const close = useCloseScreens();
-  const request = useRequest();
+  const { saveUnderSpinner } = useSaving();
   const { isValid, isDirty, isSubmitting } = useFormState({ control: form.control });
   const [isAsking, setIsAsking] = useState(false);
   const [areDatesChanged, setAreDatesChanged] = useState(false);
@@ -27,7 +26,9 @@ export const SubmitButton = ({ form, fyi }: { form: FyiForm; fyi: ResolvedFyi | 
     setIsAsking(false);
 
     return form.handleSubmit(values =>
-      request(() => dispatch(saveFyi({ fyi, values, shouldUpdateRecurrentSeries }, { close, navigation }))),
+      saveUnderSpinner(() =>
+        dispatch(saveFyi({ fyi, values, shouldUpdateRecurrentSeries }, { close, navigation })),
+      ),
     )();
   };
 

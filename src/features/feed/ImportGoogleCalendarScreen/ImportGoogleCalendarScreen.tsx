@@ -6,13 +6,12 @@ import { Button, FormTextInput, Text } from '../../../components';
 import { AnalyticsEventKey, RouteConstants } from '../../../constants';
 import { asChange, useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
-import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CommunityFyiAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { importGoogleCalendarSchema, toCalendarId } from '../../../validation';
 import { CommunityPicker, Note, SwitchRow } from '../formParts';
 import { FormSheet } from '../FormSheet';
-import { useRequest } from '../useRequest';
 import { ImportHelp } from './ImportHelp';
 
 type Values = { directory: number | null; googleCalendarPublicUrl: string; notificationsEnabled: boolean };
@@ -21,7 +20,7 @@ type Values = { directory: number | null; googleCalendarPublicUrl: string; notif
 export const ImportGoogleCalendarScreen = () => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens();
-  const request = useRequest();
+  const { saveUnderSpinner } = useSaving();
   const fixedId = useRouteParams(RouteConstants.private.IMPORT_GOOGLE_CALENDAR)?.directoryId;
   const roots = useAppSelector(select.selfUser.rootDirectories);
   const { control, setValue, clearErrors, handleSubmit } = useValidatedForm<Values>(
@@ -55,7 +54,7 @@ export const ImportGoogleCalendarScreen = () => {
   const submit = handleSubmit(async () => {
     if (!directoryId || !calendarId) return;
     Keyboard.dismiss();
-    const isImported = await request(() =>
+    const isImported = await saveUnderSpinner(() =>
       Promise.all([
         dispatch(CommunityFyiAction.importGoogleCalendar(directoryId, calendarId, notificationsEnabled)),
         dispatch(UserAction.fetchMyUserInfo()),

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { EIRLHeaderMode, IRLHeader } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
+import { getErrorRecord, handleError, logError } from '../../../errors';
 import { asChange, useValidatedForm } from '../../../hooks';
 import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
@@ -53,8 +53,8 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
 
   // One that was made without a place or start needs them now: the first change says why it cannot be saved yet.
   useEffect(() => {
-    if (isDirty) void trigger();
-  }, [isDirty, trigger]);
+    if (isDirty) trigger().catch(error => dispatch(logError(error)));
+  }, [isDirty, trigger, dispatch]);
   const timeError =
     isDirty && !values.slotStartTime
       ? 'Start time is a required field'

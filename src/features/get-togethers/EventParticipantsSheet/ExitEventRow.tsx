@@ -2,15 +2,14 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseButton, Icons, Text } from '../../../components';
-import { getErrorRecord, handleError } from '../../../errors';
 import { EventDetailsSheetManager, EventParticipantsSheetManager } from '../../../routing';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import { AvailabilityAction } from '../../../store/actions';
 import { Theme } from '../../../theme';
-import { GlobalSpinner } from '../../../utils';
 
 export const ExitEventRow = ({ eventId, isHost }: { eventId: number; isHost: boolean }) => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const navigation = useNavigation();
 
   const leave = () => {
@@ -22,8 +21,7 @@ export const ExitEventRow = ({ eventId, isHost }: { eventId: number; isHost: boo
     return dispatch(AvailabilityAction.exitAvailability(eventId));
   };
 
-  const exit = () =>
-    GlobalSpinner.wrap(leave).catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+  const exit = () => saveUnderSpinner(leave);
 
   return (
     <BaseButton.TouchableOpacity disabled={isHost} onPress={exit}>

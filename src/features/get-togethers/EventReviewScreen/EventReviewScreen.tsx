@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 
 import { Button, IRLHeader, Text } from '../../../components';
 import { EIrlSubType, RouteConstants } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
 import {
   navigation as openScreen,
   returnToScreen,
@@ -12,7 +11,7 @@ import {
   useRouteParams,
   type ScreenNavigation,
 } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { AvailabilityAction } from '../../../store/actions';
 import {
   denormalizeAvailability,
@@ -22,7 +21,6 @@ import {
 } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { GlobalSpinner } from '../../../utils';
 import { EventFormLayout } from '../EventForm';
 import { EventPreviewCard } from '../EventPreviewCard';
 
@@ -31,6 +29,7 @@ const { EVENT_REVIEW, SEARCH_PAGE } = RouteConstants.private;
 /** The last step to a new get-together: how its card will look, and who hosts. */
 export const EventReviewScreen = () => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const navigation = useNavigation<ScreenNavigation>();
   const close = useCloseScreens();
   const { key } = useRoute();
@@ -65,13 +64,12 @@ export const EventReviewScreen = () => {
       },
     });
 
-  const share = () => {
-    GlobalSpinner.wrap(async () => {
+  const share = () =>
+    saveUnderSpinner(async () => {
       const created = await dispatch(AvailabilityAction.addAvailability(body));
       close(3);
       if (created && !body.groupChat) openScreen.pushEventDetails(dispatch, navigation, created.id);
-    }).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
-  };
+    });
 
   return (
     <EventFormLayout

@@ -3,11 +3,9 @@ import { useState } from 'react';
 
 import { Button, IRLHeader, SheetScreen } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
 import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
-import { useAppDispatch, useParameterizedSelector, useStaffMembersCount } from '../../../store';
+import { useParameterizedSelector, useSaving, useStaffMembersCount } from '../../../store';
 import { select } from '../../../store/selectors';
-import { GlobalSpinner } from '../../../utils';
 import { useUpdateAvailability } from '../useUpdateAvailability';
 import { areSameSelections, familiesOf } from './selections';
 import { WhoWithContent } from './WhoWithContent';
@@ -16,7 +14,7 @@ const { CHAT_BASED_EVENT_WHO_WITH, EVENT_REVIEW } = RouteConstants.private;
 
 /** Chooses who is invited: as the second step to a new get-together, or to change one that exists. */
 export const WhoWithScreen = () => {
-  const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const navigation = useNavigation();
   const close = useCloseScreens();
   const params = useRouteParams(CHAT_BASED_EVENT_WHO_WITH);
@@ -33,12 +31,11 @@ export const WhoWithScreen = () => {
     navigation.navigate(EVENT_REVIEW, { a10yPayload: { ...eventData, visibilitySelections: selections } });
   };
 
-  const save = () => {
-    GlobalSpinner.wrap(async () => {
+  const save = () =>
+    saveUnderSpinner(async () => {
       await update({ visibilitySelections: selections });
       close();
-    }).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
-  };
+    });
 
   return (
     <SheetScreen

@@ -21,10 +21,11 @@ const words = {
   [EIntroduceTandrel.SCHOOL]: { place: 'school', group: 'classroom', example: 'Ms. Reyes’s 1st grade' },
 };
 
-const createCommunity = () => {
-  void SheetRegistry.hide(id);
-  void navigate(RouteConstants.private.NEW_COMMUNITY_PREVIEW, { isClosable: true });
-};
+const createCommunity = () =>
+  Promise.all([
+    SheetRegistry.hide(id),
+    navigate(RouteConstants.private.NEW_COMMUNITY_PREVIEW, { isClosable: true }),
+  ]);
 
 /** Mounted by the tab: the promo that opens it goes with that press. */
 export const IntroduceTandrelSheet = () => {

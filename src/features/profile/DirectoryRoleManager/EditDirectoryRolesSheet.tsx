@@ -3,15 +3,14 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { Button, EPrimaryButtonType, HalfSheet } from '../../../components';
 import { EActionSheetIds, type EDirectoryRole } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
 import { SheetRegistry } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { withoutRoles } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { DirectoryRole } from '../../../types';
-import { GlobalSpinner, ObjectUtil } from '../../../utils';
+import { ObjectUtil } from '../../../utils';
 import { BuddyRoleManager } from './BuddyRoleManager';
 
 type Request = { directoryRole: EDirectoryRole; removeRoleCB?: (removed: DirectoryRole[]) => void };
@@ -45,6 +44,7 @@ const useHide = () => {
 /** Where the signed-in adult is a Quillet buddy. */
 export const EditDirectoryRolesSheet = () => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const { height } = useWindowDimensions();
   const hide = useHide();
   const member = useAppSelector(select.selfUser.signedInMember);
@@ -54,8 +54,8 @@ export const EditDirectoryRolesSheet = () => {
   const added = withoutRoles(roles, held);
   const removed = withoutRoles(held, roles);
 
-  const update = (memberId: number) => {
-    GlobalSpinner.wrap(() =>
+  const update = (memberId: number) =>
+    saveUnderSpinner(() =>
       Promise.all([
         ...added.map(({ directory, type }) =>
           dispatch(FamilyMemberAction.addDirectoryRole(memberId, directory, type)),
@@ -65,8 +65,7 @@ export const EditDirectoryRolesSheet = () => {
         ),
         hide().then(() => request?.removeRoleCB?.(removed)),
       ]),
-    ).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
-  };
+    );
 
   return (
     <HalfSheet.Regular
