@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { dismissHint, openChat, postsOf } from './chatSteps';
+import { marchetti, osei } from './families';
 import { chatsOf, expect, test, type Backend, type Family } from './fixtures';
 import { photo, photos, pick } from './media';
-
-const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
 
 /** The last one is that of the chat on top. */
 const camera = (page: Page) => page.getByRole('button', { name: 'Camera', exact: true }).last();

@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { openChat, post, send } from './chatSteps';
+import { marchetti, nguyenWalsh, osei } from './families';
 import { e164, expect, test as base, type Backend, type Family } from './fixtures';
+import { button, heading } from './locators';
 import { pickTime } from './pickers';
-
-const [marchetti, osei, nguyenWalsh] = ['(200) 300-0001', '(200) 300-0002', '(200) 300-0004'];
 
 const test = base.extend<{ inGarden(page: Page, number: string): Promise<Family> }>({
   inGarden: async ({ backend, signedIn }, provide) => {
@@ -19,8 +19,6 @@ const test = base.extend<{ inGarden(page: Page, number: string): Promise<Family>
   },
 });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
 const slots = (page: Page) => page.getByRole('radio');
@@ -76,11 +74,6 @@ const dragDays = async (page: Page) => {
 const failOnce = (backend: Backend, method: string, path: string) =>
   backend.dev('faults', { method, path: `/corvane/${path}`, status: 400, body: { user_error: 'Not now.' } });
 
-const lastBody = async (backend: Backend, method: string, path: string) => {
-  const [last] = await backend.dev<{ body: unknown }[]>(`requests?method=${method}&path=/corvane/${path}`);
-  return last?.body;
-};
-
 const dateIn = (count: number) => dayjs().add(count, 'day').format('YYYY-MM-DD');
 
 const expectInFeed = async (page: Page, titles: string[]) => {
@@ -135,14 +128,18 @@ test('a family talks an ask over and says yes', async ({
   await pickTime(page, '3:05 PM');
   await expect(shown(page, 'End time must be after start time')).toBeVisible();
   await expect(button(page, 'Confirm')).toBeDisabled();
-  await button(page, /^End time/).click();
+  // A button takes no second press within a second.
+  await expect(async () => {
+    await button(page, /^End time/).click({ timeout: 2000 });
+    await expect(page.getByRole('combobox', { name: 'Hour' })).toBeVisible({ timeout: 5000 });
+  }).toPass();
   await pickTime(page, '5:00 PM');
   await expect(page.getByRole('article')).toContainText('3:05 - 5:00');
   await button(page, 'Confirm').click();
 
   await expect(shown(page, '🎉 Accepted by you 🙌')).toBeVisible();
   await expect(shown(asker, '🎉 Accepted by Marchetti 🙌')).toBeVisible();
-  expect(await lastBody(backend, 'POST', 'care_asks/*/fulfill')).toEqual({
+  expect(await backend.lastBody('POST', '/corvane/care_asks/*/fulfill')).toEqual({
     slot_date: dateIn(3),
     slot_start_time: '15:05',
     slot_end_time: '17:00',
@@ -189,7 +186,7 @@ test('a swap is accepted at the second try, and refused to whoever comes later',
   ]);
   await button(page, 'Accept').click();
   await expect(shown(page, '🎉 Request accepted by you 🙌')).toBeVisible();
-  expect(await lastBody(backend, 'POST', 'care_swaps/*/fulfill')).toMatchObject({
+  expect(await backend.lastBody('POST', '/corvane/care_swaps/*/fulfill')).toMatchObject({
     request: { slot_date: dateIn(7), slot_start_time: '09:30', slot_end_time: null },
     offer: { slot_date: dateIn(12), slot_start_time: '17:15', slot_end_time: null },
   });

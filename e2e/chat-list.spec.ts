@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { nguyenWalsh } from './families';
 import { expect, test, type Family } from './fixtures';
 
 const chatName = 'School run';
@@ -26,7 +27,7 @@ const swipe = async (page: Page, row: Locator, part: number) => {
 
 test('a parent mutes a chat by a full swipe, archives it and gets it back', async ({ page, signedIn }) => {
   const row = page.getByRole('button', { name: chatName, exact: true });
-  const family = await signedIn(page, '(200) 300-0004');
+  const family = await signedIn(page, nguyenWalsh);
   await page.getByRole('tab', { name: 'Chats' }).click();
 
   await swipe(page, row, 0.8);

@@ -2,12 +2,11 @@ import type { Locator, Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
 import { dismissHint, hold, openChat, postsOf } from './chatSteps';
+import { marchetti, osei } from './families';
 import { chatsOf, expect, test } from './fixtures';
+import { button } from './locators';
 import { photos, pick } from './media';
 
-const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const viewer = (page: Page) => page.getByRole('dialog', { name: 'Photo viewer' });
 const viewerPage = (page: Page, number: number) =>
   viewer(page).getByRole('img', { name: `Photo ${number} of` });

@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
-import { chatsOf, e164, expect, test as base, type Backend, type Family } from './fixtures';
-
-const [marchetti, osei, lindholm] = ['(200) 300-0001', '(200) 300-0002', '(200) 300-0003'];
+import { lindholm, marchetti, osei } from './families';
+import { chatsOf, e164, expect, test as base, type Family } from './fixtures';
+import { button, heading } from './locators';
 
 const test = base.extend<{ inChats(page: Page, number: string): Promise<Family> }>({
   inChats: async ({ backend, signedIn }, provide) => {
@@ -18,8 +18,6 @@ const test = base.extend<{ inChats(page: Page, number: string): Promise<Family> 
 });
 
 const chatsTab = (page: Page) => page.getByRole('tab', { name: 'Chats' });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const family = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
 const topicField = (page: Page) => page.getByRole('textbox', { name: 'Chat topic' });
 const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
@@ -38,11 +36,6 @@ const openSettings = async (page: Page, chat: string) => {
 const chooseCommunity = async (page: Page, from: string, to: string) => {
   await button(page, from).click();
   await page.getByRole('radio', { name: to }).click();
-};
-
-const lastBody = async <Body>(backend: Backend, method: string, path: string) => {
-  const [last] = await backend.dev<{ body: Body }[]>(`requests?method=${method}&path=${path}`);
-  return last?.body;
 };
 
 test('a parent starts a group chat, at the second try', async ({
@@ -79,7 +72,7 @@ test('a parent starts a group chat, at the second try', async ({
 
   await button(page, 'Create').click();
   await expect(heading(page, 'Bake sale')).toBeVisible();
-  expect(await lastBody(backend, 'POST', '/corvane/group_chats')).toEqual({
+  expect(await backend.lastBody('POST', '/corvane/group_chats')).toEqual({
     creator: own.id,
     memberships: [first, second, own].map(({ id }) => ({ user: id })),
     topic: 'Bake sale',
@@ -250,7 +243,7 @@ test('a full community takes no buddy, and a new role leaves the channel open', 
   await expect(button(page, 'Update')).toBeHidden();
   await openRoles(page);
   await expect(family(page, 'Sunflowers')).toBeChecked();
-  expect(await lastBody(backend, 'POST', '/corvane/family_members/*/add_directory_role')).toMatchObject({
+  expect(await backend.lastBody('POST', '/corvane/family_members/*/add_directory_role')).toMatchObject({
     type: 'RP',
   });
 });

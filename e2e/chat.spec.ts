@@ -1,7 +1,6 @@
 import { dismissHint, hold, openChat, post, postsOf, send } from './chatSteps';
+import { marchetti, osei } from './families';
 import { chatsOf, expect, test } from './fixtures';
-
-const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
 
 test('a parent reads a chat back to its first post, and again on the next visit', async ({
   page,

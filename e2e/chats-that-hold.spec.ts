@@ -2,9 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
 import { dismissHint, hold, openChat, post, postsOf, send } from './chatSteps';
+import { marchetti, osei } from './families';
 import { chatsOf, expect, test, type Family } from './fixtures';
-
-const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
 
 const gardenOf = async (family: Family) =>
   (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!.id;

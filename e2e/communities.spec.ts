@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
 import { showDirectory } from './directory';
-import { expect, test, type Backend, type Family } from './fixtures';
-import { button, createAccount, field, giveEmail, next, shown } from './setUpSteps';
+import { haddad, osei } from './families';
+import { expect, test, type Family } from './fixtures';
+import { button, field, shown } from './locators';
+import { createAccount, giveEmail, next } from './setUpSteps';
 
-const [osei, haddad] = ['(200) 300-0002', '(200) 300-0005'];
 const setUpPath = '/corvane/directories/setup_directory_structure';
 
 // Each request stands behind the spinner for two seconds.
@@ -14,9 +15,6 @@ test.slow();
 const choice = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
 const toast = (page: Page, text: string) => page.getByRole('alert').getByText(text);
 const partOf = (page: Page) => page.getByRole('switch', { name: 'We are part of this community' });
-
-const bodiesOf = async (backend: Backend, path: string) =>
-  (await backend.dev<{ body: object }[]>(`requests?method=POST&path=${path}`)).map(({ body }) => body);
 
 type Entry = { id: number; name: string; directory_invite_link: string };
 type Me = {
@@ -65,7 +63,7 @@ test('a parent draws a school, and its tree is hers to manage', async ({
   await showDirectory(page);
   await button(page, 'All communities').click();
   await button(page, 'Create a new community').click();
-  await describeCommunity(page, 'Elementary', 'Birch <b>Hill');
+  await describeCommunity(page, 'Elementary', 'Birch <b>Hill</b>');
 
   await expect(field(page, 'Add class')).not.toBeEditable();
   await pick(page, 'Select grade', '1st grade');
@@ -80,7 +78,7 @@ test('a parent draws a school, and its tree is hers to manage', async ({
   await expect(page.getByText('cannot be repeated')).toHaveCount(0);
   await next(page);
 
-  await expect(shown(page, 'families within Birch <b>Hill.')).toBeVisible();
+  await expect(shown(page, 'families within Birch <b>Hill</b>.')).toBeVisible();
   await expect(button(page, 'Create community')).toBeDisabled();
   await choice(page, 'Foxes').click();
   await backend.dev('faults', { path: setUpPath, status: 500 });
@@ -91,13 +89,13 @@ test('a parent draws a school, and its tree is hers to manage', async ({
   await button(page, 'Create community').click();
   await expect(page.getByRole('tab', { name: 'Feed' })).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, 'Foxes, Upcoming')).toBeVisible();
-  expect((await bodiesOf(backend, setUpPath))[0]).toEqual({
+  expect((await backend.bodiesSent('POST', setUpPath))[0]).toEqual({
     subdirectories: [
-      ['Birch <b>Hill', '1st grade', 'Owls'],
-      ['Birch <b>Hill', '1st grade', 'Foxes'],
-      ['Birch <b>Hill', '2nd grade', 'Wrens'],
+      ['Birch <b>Hill</b>', '1st grade', 'Owls'],
+      ['Birch <b>Hill</b>', '1st grade', 'Foxes'],
+      ['Birch <b>Hill</b>', '2nd grade', 'Wrens'],
     ],
-    subdirectories_with_membership: [['Birch <b>Hill', '1st grade', 'Foxes']],
+    subdirectories_with_membership: [['Birch <b>Hill</b>', '1st grade', 'Foxes']],
     subdirectories_with_ai_buddy: [],
     directory_type: 'E',
     is_structure_complete: false,
@@ -141,7 +139,7 @@ test('a club of one team is created from the editor, with the name that is still
     await expect(field(page, 'Name of Reds')).toHaveCount(0, { timeout: 1000 });
   }).toPass();
   await expect(button(page, 'Blues, Upcoming')).toBeVisible();
-  expect(await bodiesOf(backend, setUpPath)).toMatchObject([
+  expect(await backend.bodiesSent('POST', setUpPath)).toMatchObject([
     { subdirectories: [['Kickers', 'Blues']], subdirectories_with_membership: [['Kickers', 'Blues']] },
   ]);
 });
@@ -163,7 +161,7 @@ test('a friend group is made once, however often the refresh after it fails', as
   await backend.dev('faults', undefined, 'DELETE');
   await next(page);
   await expect(button(page, 'Hangouters')).toBeVisible();
-  expect(await bodiesOf(backend, setUpPath)).toEqual([
+  expect(await backend.bodiesSent('POST', setUpPath)).toEqual([
     {
       subdirectories: [['Hangouters']],
       subdirectories_with_membership: [['Hangouters']],
@@ -192,38 +190,38 @@ test('an administrator adds a class, leaves it and deletes it', async ({
   await button(page, 'Save').click();
   await expect(toast(page, 'Community name cannot be repeated')).toBeInViewport();
 
-  await field(page, 'Name').fill('Room <b>14');
+  await field(page, 'Name').fill('Room <b>14</b>');
   await partOf(page).click();
   await choice(page, 'Yusuf').click();
   await backend.dev('faults', { path: '/corvane/family_members/*/add_directory', status: 500 });
   await button(page, 'Save').click();
   await expect(toast(page, 'We bumbled that one')).toBeInViewport();
   await button(page, 'Save').click();
-  await expect(shown(page, 'Room <b>14*')).toBeVisible();
-  expect(await bodiesOf(backend, '/corvane/directories')).toHaveLength(1);
+  await expect(shown(page, 'Room <b>14</b>*')).toBeVisible();
+  expect(await backend.bodiesSent('POST', '/corvane/directories')).toHaveLength(1);
   const { directories, family_members: members } = await recordOf(family);
   expect(members.find(({ name }) => name === 'Yusuf')?.directories).toContain(
-    directories.find(({ name }) => name === 'Room <b>14')?.id,
+    directories.find(({ name }) => name === 'Room <b>14</b>')?.id,
   );
 
-  await button(page, 'Settings of Room <b>14').click();
+  await button(page, 'Settings of Room <b>14</b>').click();
   await expect(shown(page, '1 members')).toBeVisible();
   await expect(choice(page, 'Yusuf')).toBeChecked();
   await expect(button(page, 'Delete community...')).toHaveCount(0);
   await field(page, 'Name').fill('Room 15');
   await expect(button(page, 'Update')).toBeEnabled();
-  await field(page, 'Name').fill('Room <b>14');
+  await field(page, 'Name').fill('Room <b>14</b>');
   await expect(button(page, 'Update')).toBeDisabled();
   await partOf(page).click();
   await button(page, 'Update').click();
 
-  await button(page, 'Settings of Room <b>14').click();
+  await button(page, 'Settings of Room <b>14</b>').click();
   await expect(button(page, 'Delete community...')).toBeVisible();
   await button(page, 'Delete community...').click();
-  await expect(page.getByText('Delete Room <b>14?')).toBeVisible();
+  await expect(page.getByText('Delete Room <b>14</b>?')).toBeVisible();
   await button(page, 'Confirm delete').click();
   await expect(button(page, 'Settings of Room 12')).toBeVisible();
-  await expect(button(page, 'Settings of Room <b>14')).toHaveCount(0);
+  await expect(button(page, 'Settings of Room <b>14</b>')).toHaveCount(0);
 });
 
 test('an administrator adds, renames and deletes a grouping, and changes the school', async ({
@@ -237,7 +235,7 @@ test('an administrator adds, renames and deletes a grouping, and changes the sch
   await field(page, 'Name').fill('PTA');
   await button(page, 'Save').click();
   await expect(button(page, 'Add community in PTA')).toBeEnabled();
-  expect(await bodiesOf(backend, '/corvane/directories')).toMatchObject([
+  expect(await backend.bodiesSent('POST', '/corvane/directories')).toMatchObject([
     { is_macro_dir: true, opportunity_size: -1, join_directory: false },
   ]);
 
@@ -326,7 +324,7 @@ test('a new family sets up its preschool on the first run', async ({ page, backe
 
   await expect(shown(page, 'less than 2 minutes')).toBeVisible();
   await expect(button(page, 'Back')).toHaveCount(0);
-  expect(await bodiesOf(backend, setUpPath)).toEqual([
+  expect(await backend.bodiesSent('POST', setUpPath)).toEqual([
     {
       subdirectories: [['Little Acorns', 'Toddlers', 'Greens']],
       subdirectories_with_membership: [['Little Acorns', 'Toddlers', 'Greens']],
@@ -363,7 +361,7 @@ test('a family that has onboarded goes from its new school to the tabs', async (
   await button(page, 'Finish community setup').click();
 
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
-  expect(await bodiesOf(backend, setUpPath)).toMatchObject([
+  expect(await backend.bodiesSent('POST', setUpPath)).toMatchObject([
     { subdirectories: [['Oak School', 'TK', 'Owls']] },
   ]);
 });

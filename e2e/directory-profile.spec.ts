@@ -1,16 +1,16 @@
 import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
-import { button, chooseCommunity, showDirectory } from './directory';
+import { chooseCommunity, showDirectory } from './directory';
+import { haddad, marchetti, osei } from './families';
 import { expect, test } from './fixtures';
+import { button, field } from './locators';
 
-const [marchetti, osei, haddad] = ['(200) 300-0001', '(200) 300-0002', '(200) 300-0005'];
 const school = 'Maplewood Elementary';
 const profiles = '/corvane/directory_profiles/*';
 
 const tile = (page: Page) => page.getByRole('button', { name: /School Profile$/ });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 
 const expectListed = (page: Page, descriptions: string[]) =>

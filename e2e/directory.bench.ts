@@ -1,13 +1,15 @@
 import { friendSlice } from '../src/store/slices';
-import { button, showDirectory } from './directory';
+import { showDirectory } from './directory';
+import { marchetti } from './families';
 import { expect, signIn } from './fixtures';
+import { button } from './locators';
 import { bench, countMounted, countRedrawn, dispatch, readState } from './measuring';
 
 const tiles = ['GridTile'];
 
 /** The grid of a school of more than 300 families. */
 bench('big', async page => {
-  await signIn(page, '(200) 300-0001');
+  await signIn(page, marchetti);
   await showDirectory(page);
 
   const firstChat = page.getByRole('button', { name: /^DM / }).first();

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
-import { button, chooseCommunity, scrollGridToEnd, searchField, showDirectory } from './directory';
+import { chooseCommunity, scrollGridToEnd, searchField, showDirectory } from './directory';
+import { boateng, marchetti, nguyenWalsh, osei } from './families';
 import { e164, expect, home, test } from './fixtures';
-
-const [marchetti, osei, boateng] = ['(200) 300-0001', '(200) 300-0002', '(200) 300-0006'];
+import { button } from './locators';
 
 const topOf = async (page: Page, name: string) => (await button(page, name).boundingBox())!.y;
 
@@ -59,7 +59,7 @@ test('a draft account can be mailed, and a family that only followed a link is l
 });
 
 test('the invite tile of a team without a link takes no press', async ({ page, signedIn }) => {
-  await signedIn(page, '(200) 300-0004');
+  await signedIn(page, nguyenWalsh);
   await chooseCommunity(page, 'All communities', 'Dolphins');
   await scrollGridToEnd(page);
 

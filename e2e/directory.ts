@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect } from './fixtures';
-
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button } from './locators';
 
 export const searchField = (page: Page) => page.getByRole('textbox', { name: 'Find a family' });
 

@@ -2,10 +2,9 @@ import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import type {} from '../src/platform/standIns';
+import { lindholm, marchetti, osei } from './families';
 import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
-
-const [marchetti, osei, lindholm] = ['(200) 300-0001', '(200) 300-0002', '(200) 300-0003'];
 
 type Fyi = { id: number; title: string; start_date: string };
 

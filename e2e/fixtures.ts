@@ -30,6 +30,18 @@ export class Backend {
     return (text ? JSON.parse(text) : undefined) as Answer;
   }
 
+  /** What the app sent to a path, the newest first. */
+  async bodiesSent(method: string, path: string) {
+    const calls = await this.dev<{ body: Record<string, unknown> }[]>(
+      `requests?method=${method}&path=${path}`,
+    );
+    return calls.map(({ body }) => body);
+  }
+
+  async lastBody(method: string, path: string) {
+    return (await this.bodiesSent(method, path))[0];
+  }
+
   /** Signs a family in without the app. */
   async family(number: string): Promise<Family> {
     const phone = e164(number);

@@ -2,14 +2,12 @@ import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { openChat, postsOf } from './chatSteps';
+import { lindholm, marchetti, nguyenWalsh, osei } from './families';
 import { openFeed, row } from './feedSteps';
 import { chatsOf, e164, expect, test, type Backend, type Family } from './fixtures';
+import { button } from './locators';
 import { closeSheet, pickDay, pickTime } from './pickers';
 
-const [marchetti, osei, lindholm] = ['(200) 300-0001', '(200) 300-0002', '(200) 300-0003'];
-const nguyenWalsh = '(200) 300-0004';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const email = (page: Page, subject: string) => page.getByRole('group', { name: subject });
 const details = (page: Page) => page.getByRole('dialog', { name: 'FYI details' });
@@ -42,9 +40,6 @@ const skipHints = (backend: Backend, number: string) =>
     community_fyi_faq_num_shown: 99,
     directory_chat_onboarding_num_shown: 99,
   });
-
-const lastBody = async (backend: Backend, method: string, path: string) =>
-  (await backend.dev<{ body: object }[]>(`requests?method=${method}&path=/corvane/${path}`))[0]?.body;
 
 test.beforeEach(async ({ backend }) => {
   for (const number of [marchetti, osei, lindholm, nguyenWalsh]) await skipHints(backend, number);
@@ -100,7 +95,7 @@ test('an FYI for the whole school outlives a failure and reaches a family of two
     other.getByRole('listitem', { includeHidden: true }).filter({ hasText: 'Lantern walk' }),
   ).toHaveCount(1);
   await expect(page.getByText('FYI added to all communities in Maplewood Elementary')).toBeVisible();
-  expect(await lastBody(backend, 'POST', 'community_fyis')).toEqual({
+  expect(await backend.lastBody('POST', '/corvane/community_fyis')).toEqual({
     directory: expect.any(Number),
     title: 'Lantern walk',
     description_v2: 'Bring a lantern.',
@@ -256,6 +251,21 @@ test('a buddy deletes one e-mail and publishes another', async ({
   await expect(thanks).toContainText('Published');
   await expect(thanks.getByRole('button', { name: 'Discard email' })).toBeHidden();
   await expect(letter).toHaveCount(0);
+});
+
+test('a deleted e-mail leaves the other phones of its reviewers', async ({ page, newPhone, signedIn }) => {
+  const other = await newPhone();
+  const letter = (phone: Page) => email(phone, 'A letter from the library');
+  for (const phone of [other, page]) {
+    await signedIn(phone, lindholm);
+    await openChat(phone, 'Newsletter fyis');
+    await scrollBackTo(phone, letter(phone));
+  }
+
+  await letter(page).getByRole('button', { name: 'Discard email' }).click();
+  await button(page, 'Delete').click();
+  await expect(letter(other)).toHaveCount(0);
+  await scrollBackTo(other, email(other, 'The weeks ahead'));
 });
 
 test('an e-mail whose only draft is discarded may stay unpublished', async ({ page, signedIn }) => {

@@ -1,9 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
-import { button, chooseCommunity, showDirectory } from './directory';
+import { chooseCommunity, showDirectory } from './directory';
+import { haddad, marchetti, osei } from './families';
 import { expect, home, test, type Backend, type Family } from './fixtures';
-import { card, field, selectMember, showProfile } from './profileSteps';
+import { button, field } from './locators';
+import { card, selectMember, showProfile } from './profileSteps';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -60,7 +62,7 @@ const expectGridPictured = (backend: Backend) =>
 
 test('a parent sets up the smart calendar of a class', async ({ page, backend, signedIn, expectReports }) => {
   expectReports(/status code 500/);
-  const family = await signedIn(page, '(200) 300-0005');
+  const family = await signedIn(page, haddad);
   const directory = (await ownRecord(family)).directories.find(({ name }) => name === 'Room 12')?.id;
   const report = (progress: object) => backend.dev('calendar_setup', { directory, ...progress });
   const dot = page.getByTestId('calendar-dot');
@@ -102,7 +104,7 @@ test('a parent sets up the smart calendar of a class', async ({ page, backend, s
 });
 
 test('a swipe puts a promo away for this run, its button for good', async ({ page, signedIn }) => {
-  await signedIn(page, '(200) 300-0001');
+  await signedIn(page, marchetti);
   await chooseCommunity(page, 'Maplewood Elementary', 'Sunflowers');
   const open = promo(page, 'Open');
   const place = await leftOf(open);
@@ -203,7 +205,7 @@ test('refused notifications come before all else, until they are allowed', async
 });
 
 test('each tab leads to the team', async ({ page, signedIn }) => {
-  await signedIn(page, '(200) 300-0002');
+  await signedIn(page, osei);
   const title = page.getByText('We love hearing from you!');
 
   for (const [name, answer] of [
@@ -222,7 +224,7 @@ test('each tab leads to the team', async ({ page, signedIn }) => {
 });
 
 test('the hint of the FYI filter shows once', async ({ page, backend, signedIn }) => {
-  const family = await signedIn(page, '(200) 300-0002');
+  const family = await signedIn(page, osei);
   const hint = page.getByText('Anyone can edit.');
   const chooseFyis = async () => {
     await tab(page, 'Feed').click();

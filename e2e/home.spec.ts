@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
 import { settings } from '../src/config/settings';
+import { haddad, marchetti } from './families';
 import { enterCode, enterNumber, expect, home, openPhoneScreen, test } from './fixtures';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -29,7 +30,7 @@ test('a parent waits for the first refresh, then finds the chosen community agai
   backend,
 }) => {
   await openPhoneScreen(page);
-  await enterNumber(page, '(200) 300-0001');
+  await enterNumber(page, marchetti);
   await backend.dev('faults', { path: '/corvane/refresh', delay_ms: 3000 });
   await enterCode(page);
   await expect(page.getByText('joyful parenting')).toBeVisible();
@@ -49,13 +50,13 @@ test('a parent waits for the first refresh, then finds the chosen community agai
 });
 
 test('whoever set up a class starts where its calendar is set up', async ({ page, signedIn }) => {
-  await signedIn(page, '(200) 300-0005');
+  await signedIn(page, haddad);
 
   await expect(tab(page, 'Feed')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('what lies beside or beneath the shown screen is out of reach', async ({ page, signedIn }) => {
-  await signedIn(page, '(200) 300-0001');
+  await signedIn(page, marchetti);
   const chat = page.getByRole('button', { name: 'Garden crew' });
   await expect(chat).toHaveCount(0);
   const atHome = await tabStops(page);

@@ -1,10 +1,12 @@
+import { marchetti } from './families';
 import { expect, signIn } from './fixtures';
-import { button, fillInGetTogether, startHosting } from './hostingSteps';
+import { fillInGetTogether, startHosting } from './hostingSteps';
+import { button } from './locators';
 import { bench, countMounted, countRedrawn } from './measuring';
 
 /** The invitee picker in a school of 300 families, of which one is ticked. */
 bench('big', async page => {
-  await signIn(page, '(200) 300-0001');
+  await signIn(page, marchetti);
   await startHosting(page, 'Create');
   await fillInGetTogether(page);
   await button(page, 'Select invitees').tap();

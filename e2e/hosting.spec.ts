@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import { dismissHint, openChat } from './chatSteps';
+import { marchetti, osei } from './families';
 import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
-import { button, field, fillInGetTogether, startHosting, tomorrow } from './hostingSteps';
+import { fillInGetTogether, startHosting, tomorrow } from './hostingSteps';
+import { button, field } from './locators';
 import { closeSheet as closePicker, pickTime } from './pickers';
 
-const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
 const path = '/corvane/availabilitys';
 const couldNotSave = "Couldn't save change.  Please try again.";
 

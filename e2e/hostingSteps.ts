@@ -2,11 +2,8 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { expect } from './fixtures';
+import { button, field } from './locators';
 import { pickTime } from './pickers';
-
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 export const tomorrow = () => dayjs().add(1, 'day');
 

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
+import { marchetti } from './families';
 import { expect, prepareStorage, test } from './fixtures';
 
 const chatRow = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -69,7 +70,7 @@ test('odd records in the refresh cost the family nothing else', async ({ page, s
     await route.fulfill({ json: answer });
   });
 
-  await signedIn(page, '(200) 300-0001');
+  await signedIn(page, marchetti);
   await page.getByRole('tab', { name: 'Chats' }).click();
 
   await expect(chatRow(page, 'Garden crew')).toBeVisible();

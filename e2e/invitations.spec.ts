@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
-import { button, chooseCommunity, scrollGridToEnd, showDirectory } from './directory';
+import { chooseCommunity, scrollGridToEnd, showDirectory } from './directory';
+import { haddad, lindholm, osei } from './families';
 import { expect, home, test } from './fixtures';
-
-const [osei, lindholm, haddad] = ['(200) 300-0002', '(200) 300-0003', '(200) 300-0005'];
+import { button } from './locators';
 
 // Each step that saves pictures or asks the backend stands behind the spinner for two seconds.
 test.slow();

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type {} from '../src/platform/journeyHandle/index.web';
 import type {} from '../src/platform/standIns';
 import type { RootState } from '../src/store/types';
+import { nguyenWalsh } from './families';
 import { chatsOf, expect, test, type Backend, type Family } from './fixtures';
 
 const writer = '(200) 300-0001';
@@ -125,7 +126,7 @@ for (const [absence, leave] of absences) {
 }
 
 test('a family that has not looked for days sees "9+" on its chats', async ({ page, signedIn }) => {
-  await signedIn(page, '(200) 300-0004');
+  await signedIn(page, nguyenWalsh);
 
   await expect(page.getByRole('tab', { name: 'Chats' })).toHaveAccessibleDescription('9+');
 });

@@ -1,9 +1,10 @@
+import { marchetti } from './families';
 import { expect, signIn } from './fixtures';
 import { bench, countRedrawn } from './measuring';
 
 /** A school of 300 families, of which one is ticked. */
 bench('big', async page => {
-  await signIn(page, '(200) 300-0001');
+  await signIn(page, marchetti);
   await page.getByRole('tab', { name: 'Chats' }).tap();
   await page.getByRole('button', { name: 'New Chat' }).tap();
   // The first box is that of "Select all".

@@ -1,18 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { post, send } from './chatSteps';
-import { button, searchField, showDirectory } from './directory';
-import { e164, expect, home, hurryTo, test, type Backend } from './fixtures';
-import { card, choosePhoto, field, heading, selectMember, showProfile, spinnerGone } from './profileSteps';
-
-/** The newest first. */
-const bodiesSent = async (backend: Backend, method: string, path: string) => {
-  const calls = await backend.dev<{ body: Record<string, unknown> }[]>(
-    `requests?method=${method}&path=${path}`,
-  );
-
-  return calls.map(({ body }) => body);
-};
+import { searchField, showDirectory } from './directory';
+import { lindholm, marchetti, osei } from './families';
+import { e164, expect, home, hurryTo, test } from './fixtures';
+import { button, field, heading } from './locators';
+import { card, choosePhoto, selectMember, showProfile, spinnerGone } from './profileSteps';
 
 const tile = (page: Page, family: string) => page.getByRole('button', { name: new RegExp(`^${family}\\b`) });
 
@@ -69,13 +62,13 @@ test('a family edits its profile, loses nothing to a failed save, and another se
 }) => {
   expectReports(/status code 400/);
   const other = await newPhone();
-  await signedIn(other, '(200) 300-0002');
+  await signedIn(other, osei);
   await openFamily(other, 'Marchetti');
   await expect(card(other, 'Contact info')).toContainText('elena.marchetti@example.com');
   await expect(card(other, 'Contact info')).not.toContainText('davide.marchetti');
   await expect(button(other, 'Edit')).toHaveCount(0);
 
-  await signedIn(page, '(200) 300-0001');
+  await signedIn(page, marchetti);
   await showProfile(page);
   await button(page, 'Edit').click();
   await button(page, 'Kind of location, Approximate').click();
@@ -96,7 +89,7 @@ test('a family edits its profile, loses nothing to a failed save, and another se
   await button(page, 'Save').click();
 
   await expect(heading(page, 'About our family')).toBeVisible();
-  expect((await bodiesSent(backend, 'PATCH', '/corvane_auth/user/me'))[0]).toEqual({
+  expect((await backend.bodiesSent('PATCH', '/corvane_auth/user/me'))[0]).toEqual({
     pets: 'A tortoise called Turbo',
     no_pets: false,
     home_address: { street_address: '7 Elm Row', city: 'Portland', zip: '97201' },
@@ -106,7 +99,7 @@ test('a family edits its profile, loses nothing to a failed save, and another se
 });
 
 test('a child is added with its communities, and deleted again', async ({ page, signedIn }) => {
-  await signedIn(page, '(200) 300-0001');
+  await signedIn(page, marchetti);
   await showProfile(page);
   await swipeStrip(page);
   await expect(heading(page, 'About Luca')).toBeVisible();
@@ -147,7 +140,7 @@ test('an adult is added once despite a refused role, verifies the address, and h
 }) => {
   expectReports(/status code 400/, /status code 403/);
   const number = '(200) 300-0048';
-  await signedIn(page, '(200) 300-0001');
+  await signedIn(page, marchetti);
   await showProfile(page);
   await button(page, 'Add a family member').press('Enter');
   await button(page, 'Add a parent or caregiver').click();
@@ -200,10 +193,10 @@ test('a family is pinned, blocked and unblocked', async ({
 }) => {
   expectReports(/status code 403/, /status code 400/);
   const sender = await newPhone();
-  await signedIn(sender, '(200) 300-0001');
+  await signedIn(sender, marchetti);
   await openFamily(sender, 'Osei');
   await button(sender, 'Send DM').click();
-  await signedIn(page, '(200) 300-0002');
+  await signedIn(page, osei);
   await openFamily(page, 'Marchetti');
 
   await setting(page, 'Pin to the top');
@@ -235,13 +228,13 @@ test('a missing photo is added, a preference is kept, and the account is deleted
 }) => {
   expectReports(/status code 400/);
   const other = await newPhone();
-  await signedIn(other, '(200) 300-0002');
+  await signedIn(other, osei);
   await showDirectory(other);
   await searchField(other).fill('Lindholm');
   await expect(tile(other, 'Lindholm')).toBeVisible();
 
   await page.clock.install();
-  await signedIn(page, '(200) 300-0003');
+  await signedIn(page, lindholm);
   await showProfile(page);
   await stripTile(page, 'Mattias').click();
   await backend.dev('faults', { path: '/corvane/file_upload', status: 400 });
@@ -250,7 +243,7 @@ test('a missing photo is added, a preference is kept, and the account is deleted
   await page.getByRole('button', { name: /Add adult's/ }).click();
   await choosePhoto(page, 500);
   await expect
-    .poll(() => bodiesSent(backend, 'PATCH', '/corvane/family_members/*'))
+    .poll(() => backend.bodiesSent('PATCH', '/corvane/family_members/*'))
     .toEqual([{ type: 'A', name: 'Mattias', photo_filename: expect.any(String) }]);
   await spinnerGone(page);
   await expect(button(page, 'View photo')).toBeVisible();

@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { button } from './directory';
 import { expect, home } from './fixtures';
+import { button, heading } from './locators';
 import { photo, pick } from './media';
-
-export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 /** A card of a page or a form, by its title. */
 export const card = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
-
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 export const showProfile = async (page: Page) => {
   await home(page).click();
@@ -27,9 +23,3 @@ export const choosePhoto = async (page: Page, width?: number) =>
   pick(page, 'Choose photo from library', await photo(page, width));
 
 export const spinnerGone = (page: Page) => expect(page.getByRole('progressbar')).toHaveCount(0);
-
-export const logOut = async (page: Page) => {
-  await showProfile(page);
-  await button(page, 'Settings').click();
-  await button(page, 'Log out').click();
-};

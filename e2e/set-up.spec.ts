@@ -2,18 +2,17 @@ import type { Page } from '@playwright/test';
 
 import { settings } from '../src/config/settings';
 import type {} from '../src/platform/standIns';
+import { marchetti, osei } from './families';
 import { enterNumber, expect, home, openPhoneScreen, test, type Backend, type Family } from './fixtures';
+import { button, field, shown } from './locators';
 import {
   beginSetUp,
-  button,
   choosePhoto,
   createAccount,
   feedbackOf,
-  field,
   giveEmail,
   next,
   passNameAndPhoto,
-  shown,
 } from './setUpSteps';
 
 type Member = {
@@ -66,7 +65,7 @@ test('an invited parent sets up the household, and its other adult signs in to i
 }) => {
   expectReports(/status code 400 \(patch .*family_members/);
   const neighbour = await newPhone();
-  await signedIn(neighbour, '(200) 300-0002');
+  await signedIn(neighbour, osei);
 
   await reachChildStep(page);
   await expect(button(page, 'Next')).toBeDisabled();
@@ -206,7 +205,7 @@ test.describe('an unknown number', () => {
   });
 
   const inviteToSunflowers = async (backend: Backend) => {
-    const { directories } = await recordOf(await backend.family('(200) 300-0001'));
+    const { directories } = await recordOf(await backend.family(marchetti));
     const { id, directory_invite_link: link } = directories.find(({ name }) => name === 'Sunflowers')!;
 
     return invite(link.split('/').at(-1)!, { directory_id: String(id) });
@@ -235,8 +234,9 @@ test.describe('an unknown number', () => {
   });
 
   test('that has onboarded goes from its invite straight to the tabs', async ({ page, backend }) => {
+    const { phone } = await backend.family('(200) 300-0077');
+    await backend.dev('flags', { phone, has_onboarded: true });
     await createAccount(page, '(200) 300-0077', await inviteToSunflowers(backend));
-    await backend.dev('flags', { phone: '+12003000077', has_onboarded: true });
     await button(page, 'Accept community invite').click();
 
     await expect(home(page)).toBeVisible();

@@ -2,14 +2,8 @@ import type { Page } from '@playwright/test';
 
 import type { AttributionParams } from '../src/platform/attribution/contract';
 import { enterCode, enterNumber, expect, hurryTo, openPhoneScreen, type Backend } from './fixtures';
+import { button, field, shown } from './locators';
 import { photo, pick } from './media';
-
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-
-/** Earlier steps stay mounted under the one that shows. */
-export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
 export const next = (page: Page) => button(page, 'Next').click();
 

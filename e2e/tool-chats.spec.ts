@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { dismissHint, openChat, post, send } from './chatSteps';
+import { marchetti, osei } from './families';
 import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test } from './fixtures';
+import { button, shown } from './locators';
 import { photos, pick } from './media';
 
-const [marchetti, osei] = ['(200) 300-0001', '(200) 300-0002'];
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 const question = (page: Page) => page.getByRole('heading', { name: 'Can you join?' });
 const note = (page: Page) => page.getByRole('textbox', { name: 'Add a note' });
 const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
