@@ -5,7 +5,7 @@ import { showDirectory } from './directory';
 import { haddad, osei } from './families';
 import { expect, test, type Family } from './fixtures';
 import { button, field, shown } from './locators';
-import { createAccount, giveEmail, next } from './setUpSteps';
+import { createAccount, giveEmail, markAsOnboarded, next } from './setUpSteps';
 
 const setUpPath = '/corvane/directories/setup_directory_structure';
 
@@ -345,8 +345,7 @@ test('a family that has onboarded goes from its new school to the tabs', async (
 }) => {
   expectReports(/status code 429/);
   await createAccount(page, '(200) 300-0077');
-  await backend.dev('flags', { phone: '+12003000077', has_onboarded: true });
-  await page.reload();
+  await markAsOnboarded(page, backend, '(200) 300-0077');
   await button(page, 'Create a new community').click();
   await describeCommunity(page, 'Elementary', 'Oak School');
   await field(page, 'What is the name of their class?').fill('Owls');

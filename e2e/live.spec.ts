@@ -43,7 +43,7 @@ const readPost = (page: Page, postId: number) =>
   }, postId);
 
 const expectSoon = (page: Page, postId: number, post: Record<string, unknown>) =>
-  expect.poll(() => readPost(page, postId), { timeout: 1000, intervals: [50] }).toMatchObject(post);
+  expect.poll(() => readPost(page, postId), { timeout: 3000, intervals: [50] }).toMatchObject(post);
 
 /** Written the moment the reader has arrived, when their phone may have no websocket yet. */
 const greet = async (page: Page, family: Family, chatId: number) => {

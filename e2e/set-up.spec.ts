@@ -11,6 +11,7 @@ import {
   createAccount,
   feedbackOf,
   giveEmail,
+  markAsOnboarded,
   next,
   passNameAndPhoto,
 } from './setUpSteps';
@@ -234,9 +235,8 @@ test.describe('an unknown number', () => {
   });
 
   test('that has onboarded goes from its invite straight to the tabs', async ({ page, backend }) => {
-    const { phone } = await backend.family('(200) 300-0077');
-    await backend.dev('flags', { phone, has_onboarded: true });
     await createAccount(page, '(200) 300-0077', await inviteToSunflowers(backend));
+    await markAsOnboarded(page, backend, '(200) 300-0077');
     await button(page, 'Accept community invite').click();
 
     await expect(home(page)).toBeVisible();

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import type { AttributionParams } from '../src/platform/attribution/contract';
-import { enterCode, enterNumber, expect, hurryTo, openPhoneScreen, type Backend } from './fixtures';
+import type { RootState } from '../src/store';
+import { e164, enterCode, enterNumber, expect, hurryTo, openPhoneScreen, type Backend } from './fixtures';
 import { button, field, shown } from './locators';
 import { photo, pick } from './media';
 
@@ -27,6 +28,16 @@ export async function createAccount(page: Page, number: string, referralAtStart:
   await enterNumber(page, number);
   await enterCode(page);
   await expect(button(page, 'Create a new community')).toBeVisible();
+}
+
+/** No socket is open during the set-up, so the app learns of the flag from the refresh of a new start. */
+export async function markAsOnboarded(page: Page, backend: Backend, number: string) {
+  await backend.dev('flags', { phone: e164(number), has_onboarded: true });
+  await page.reload();
+  await page.waitForFunction(
+    () =>
+      (globalThis.tandrelStore as { getState(): RootState } | undefined)?.getState().userFlags.hasOnboarded,
+  );
 }
 
 export async function giveEmail(page: Page, address: string) {
