@@ -3,7 +3,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentType } from 'react';
 
 import { RouteConstants } from '../constants';
-import type { PrivateRoute } from '../routing';
+import type { PrivateRouteParams } from '../routing';
 
 type PrivateScreen = {
   load: () => ComponentType;
@@ -13,7 +13,7 @@ type PrivateScreen = {
 };
 
 /** The tabs and all screens that open over them. */
-export const privateScreens: Partial<Record<PrivateRoute, PrivateScreen>> = {
+export const privateScreens: Record<keyof PrivateRouteParams, PrivateScreen> = {
   [RouteConstants.private.TABS]: { load: () => require('./TabStack').TabStack, animation: 'fade' },
   [RouteConstants.private.GROUP_CHAT_MESSAGES]: {
     load: () => require('../features/chat/GroupChatMessages/GroupChatMessages').GroupChatMessages,

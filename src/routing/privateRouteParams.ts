@@ -9,7 +9,7 @@ import type {
   RouteConstants,
   StructuredDirectoryType,
 } from '../constants';
-import type { AcceptedSlot } from '../services';
+import type { CareAcceptance } from '../services';
 import type { Community } from '../store/model';
 import type {
   Contact,
@@ -49,10 +49,10 @@ type ChatRouteParams = {
 type ChatSettingsParams = { chatId: number; directoryId?: number };
 
 /** The household ("F"), or the child that a playdate is for. */
-export type EventFor = { id: number; name?: string | null; photoUrl?: string | null; type: string };
+type EventFor = { id: number; name?: string | null; photoUrl?: string | null; type: string };
 
 /** A get-together that is being planned, as its steps hand it on. Times are "HH:mm". */
-export type EventData = {
+type EventData = {
   type: 'R';
   whereIrl: EWhereType;
   irlSubtype: EIrlSubType;
@@ -140,10 +140,10 @@ export type SwapFlowParams = Record<
 /** What was chosen on the steps before travels in the params; nothing is stored before the last step. */
 export type SwapAcceptanceParams = {
   [RouteConstants.private.CARE_SWAP_GIVE]: { careSwapId: number };
-  [RouteConstants.private.CARE_SWAP_RECEIVE]: { careSwapId: number; data: AcceptedSlot };
+  [RouteConstants.private.CARE_SWAP_RECEIVE]: { careSwapId: number; data: CareAcceptance };
   [RouteConstants.private.CARE_SWAP_REVIEW]: {
     careSwapId: number;
-    data: { requestData: AcceptedSlot; offerData: AcceptedSlot | null };
+    data: { requestData: CareAcceptance; offerData: CareAcceptance | null };
   };
 };
 
@@ -273,5 +273,3 @@ export type MainRouteParams = {
   [RouteConstants.auth.AUTH_INTERSTITIAL]: undefined;
   [RouteConstants.private.BOTTOM_NAVIGATOR]: NavigatorScreenParams<PrivateRouteParams> | undefined;
 };
-
-export type PrivateRoute = Routes[keyof Routes];

@@ -33,7 +33,7 @@ type Maybe<T> = T | null;
 // Communities
 
 /** How far Quillet and the buddies have come with one forwarded e-mail. */
-export type NewsletterEmailProgress = { id: number; isProcessed?: boolean; isFullyReviewed?: boolean };
+type NewsletterEmailProgress = { id: number; isProcessed?: boolean; isFullyReviewed?: boolean };
 
 export type Directory = {
   id: number;
@@ -146,7 +146,7 @@ export type PseudoDirectory = { id: number; name: string; shortName?: string };
 
 // Households
 
-export type ProfileEmail = { email: string; isVisibleOnProfile?: boolean; isVerified?: boolean };
+type ProfileEmail = { email: string; isVisibleOnProfile?: boolean; isVerified?: boolean };
 
 export type FamilyMember = {
   id: number;
@@ -512,8 +512,14 @@ export type Availability = {
 
 // Care tools
 
-export type CareSlot = { id?: number; slotDate: string; slotInDay: EWhenType };
-export type CareSwapSlot = CareSlot & { optionType: CareSwapSlotType };
+/** A part of a day. Only those of a swap say which side they are on. */
+export type SlotOption = {
+  id?: number;
+  slotDate: string;
+  slotInDay: EWhenType;
+  optionType?: Maybe<CareSwapSlotType>;
+};
+export type CareSwapSlot = SlotOption & { optionType: CareSwapSlotType };
 
 type CareTool = {
   id: number;
@@ -529,8 +535,8 @@ type CareTool = {
 };
 
 /** `a10y` is the get-together made when the tool was accepted. */
-export type CareAsk = CareTool & { slotOptions: CareSlot[]; a10y?: Maybe<number> };
-export type CareOffer = CareTool & { slotOptions: CareSlot[]; a10y?: Maybe<number> };
+export type CareAsk = CareTool & { slotOptions: SlotOption[]; a10y?: Maybe<number> };
+export type CareOffer = CareTool & { slotOptions: SlotOption[]; a10y?: Maybe<number> };
 export type CareSwap = CareTool & {
   slotOptions: CareSwapSlot[];
   requestA10y?: Maybe<number>;
