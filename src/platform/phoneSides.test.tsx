@@ -4,6 +4,7 @@ import * as SMS from 'expo-sms';
 import * as ExpoUpdates from 'expo-updates';
 import { Platform } from 'react-native';
 
+import { expo as manifest } from '../../app.json';
 import type { Attribution } from './attribution/contract';
 import { downloads } from './downloads/index';
 import { messageComposer } from './messageComposer/index';
@@ -15,6 +16,9 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: jest.fn(),
   getDevicePushTokenAsync: jest.fn().mockRejectedValue(new Error('No Google services')),
   setBadgeCountAsync: jest.fn(),
+  setNotificationChannelAsync: jest.fn(),
+  requestPermissionsAsync: async () => ({ granted: true }),
+  AndroidImportance: {},
   IosAuthorizationStatus: {},
 }));
 jest.mock('expo-sms', () => ({ isAvailableAsync: jest.fn(), sendSMSAsync: jest.fn() }));
@@ -74,6 +78,17 @@ describe('push messages', () => {
     await push.setBadgeCount(-1);
 
     expect(Notifications.setBadgeCountAsync).toHaveBeenLastCalledWith(0);
+  });
+
+  it('get their sound on Android from the channel that the manifest makes the default', async () => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    await push.request({ alert: true, badge: false, sound: true });
+    const [id, channel] = jest.mocked(Notifications.setNotificationChannelAsync).mock.lastCall ?? [];
+
+    expect(manifest.plugins).toContainEqual([
+      'expo-notifications',
+      expect.objectContaining({ defaultChannel: id, sounds: [expect.stringMatching(`/${channel?.sound}$`)] }),
+    ]);
   });
 
   it("have no address in an Android build without Google's services file", async () => {

@@ -33,7 +33,7 @@ export const PlatformService = {
       `sms:${phoneNumber}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(messageBody)}`,
     ),
 
-  /** -1 removes the badge on iOS but leaves the notifications in place, as 0 would not. */
+  /** Android's launcher counts the notifications by itself. */
   setBadgeCount: async (count?: number): Promise<void> => {
     if (Platform.OS === 'ios') {
       await push.setBadgeCount(count || -1);

@@ -1,29 +1,16 @@
 export { AnalyticsService } from './AnalyticsService';
 export { AppleCalendar } from './AppleCalendar';
 export {
-  type AcceptedSlot,
-  account,
+  type CareAcceptance,
   ApiPaths,
   type AvailabilityBody,
   backendClock,
   BackendService,
-  type CareAskBody,
-  type CareOfferBody,
-  type CareSwapBody,
-  careTools,
-  chats,
   type CommunityFyiBody,
-  communityFyis,
-  directories,
   type DirectoryChanges,
   type DirectoryStructureSetup,
-  type DirectoryToJoin,
   type FamilyMemberChanges,
-  familyMembers,
   type FriendEnvelope,
-  friends,
-  general,
-  getTogethers,
   type GroupChatChanges,
   HttpRequestError,
   type NewDirectory,
@@ -35,9 +22,7 @@ export {
   type ProfileLinkBody,
   type SignInRequest,
   type TokenMetadata,
-  type TranslationEntry,
   type UserChanges,
-  type VerifyPhoneRequest,
 } from './backend';
 export { DownloadService } from './DownloadService';
 export { identifyUser } from './identifyUser';

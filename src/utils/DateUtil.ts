@@ -62,7 +62,11 @@ const getNextDateForDay = (weekday = FRIDAY) => {
   return today.add((7 - today.day() + weekday) % 7 || 7, 'day');
 };
 
+/** A time such as "14:30" on a day when no clock was put forward or back: today, that hour may not exist. */
+const atClockTime = (time: string) => dayjs(`2001-01-15 ${time}`);
+
 export const DateUtil = {
+  atClockTime,
   monthFromDate: (date: DateInput) => dayjs(date).format('MMM'),
   dayFromDate: (date: DateInput, short = false) => dayjs(date).format(short ? 'ddd' : 'dddd'),
   floorDate: (date: Date, unit: TimeUnit = 'seconds') => {

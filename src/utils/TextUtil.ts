@@ -50,7 +50,7 @@ const formatLastSeen = (minutes: number, lastSeen?: string | Date | null) => {
   return hours >= 1 ? ago(hours, 'hr') : ago(minutes, 'min');
 };
 
-export type RouteParams = Readonly<Record<string, string | number | null | undefined>>;
+type RouteParams = Readonly<Record<string, string | number | null | undefined>>;
 
 const encodeRouteParams = (template: string, params?: RouteParams) =>
   template

@@ -27,7 +27,7 @@ export {
 } from './photos';
 export { PromiseUtil } from './PromiseUtil';
 export { SerializeUtil } from './SerializeUtil';
-export { type RouteParams, TextUtil } from './TextUtil';
+export { TextUtil } from './TextUtil';
 export { throttle } from './throttle';
-export { type AlertOptions, Toast, type ToastDisplay, type ToastRequest, type ToastType } from './Toast';
+export { type AlertOptions, Toast, type ToastRequest, type ToastType } from './Toast';
 export { type LocalLinkArgs, UrlUtil } from './UrlUtil';

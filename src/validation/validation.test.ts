@@ -9,6 +9,7 @@ import {
   chatBasedAvailabilityValidationSchema,
   codeValidationSchema,
   communityPreviewValidatorSchema,
+  directoryInfoLinkFormValidationSchema,
   editFamilyFormValidatorSchema,
   fyiValidationSchema,
   getAllErrors,
@@ -181,6 +182,13 @@ describe('forms', () => {
       addChildFormValidationSchema(true),
       { ...child, dateOfBirth: month(18 * 12 + 1) },
       { dateOfBirth: 'A child must be less than 18 years old' },
+    ],
+
+    [
+      'a link whose pin is neither on nor off',
+      directoryInfoLinkFormValidationSchema,
+      { url: link, description: 'Picnic', targetDirectory: 1, pinned: 'perhaps' },
+      { pinned: expect.any(String) },
     ],
 
     ['an adult with a test number', addAdultFormValidationSchema(false), adult, {}],

@@ -14,7 +14,6 @@ export type AnalyticsClient = {
   identify(userId: string, traits?: AnalyticsProperties): Promise<void>;
   /** Forgets the identified person. */
   reset(): Promise<void>;
-  flush(): Promise<void>;
 };
 
 export type StartAnalyticsClient = (options: AnalyticsOptions) => AnalyticsClient;

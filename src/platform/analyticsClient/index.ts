@@ -15,7 +15,6 @@ const silentClient: AnalyticsClient = {
   track: async () => {},
   identify: async () => {},
   reset: async () => {},
-  flush: async () => {},
 };
 
 export const startAnalyticsClient: StartAnalyticsClient = ({
@@ -40,6 +39,5 @@ export const startAnalyticsClient: StartAnalyticsClient = ({
     track: (event, properties) => client.track(event, properties as JsonMap),
     identify: (userId, traits) => client.identify(userId, traits as UserTraits),
     reset: () => client.reset(),
-    flush: () => client.flush(),
   };
 };

@@ -9,5 +9,4 @@ export const startAnalyticsClient: StartAnalyticsClient = () => ({
   track: async (name, details) => void standIns.analytics.push({ kind: 'track', name, details }),
   identify: async (name, details) => void standIns.analytics.push({ kind: 'identify', name, details }),
   reset: async () => void standIns.analytics.push({ kind: 'reset' }),
-  flush: async () => {},
 });

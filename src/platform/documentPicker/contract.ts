@@ -1,4 +1,4 @@
-export type PickedDocument = {
+type PickedDocument = {
   /** Of a copy in the app's cache. */
   uri: string;
   name: string;

@@ -2,8 +2,6 @@ import { TouchableOpacity, TouchableWithoutFeedback } from 'react-native-gesture
 
 import type { GestureTouchableProps, GestureTouchables } from './contract';
 
-export type { GestureTouchableProps } from './contract';
-
 /** The gesture system knows only the older form of these. */
 const withState = ({
   'aria-checked': checked,

@@ -2,8 +2,6 @@ import { TouchableOpacity, TouchableWithoutFeedback, View } from 'react-native';
 
 import type { GestureTouchables } from './contract';
 
-export type { GestureTouchableProps } from './contract';
-
 /** The gesture system's own ones take no keyboard in the browser and nest one button in another. */
 export const gestureTouchables: GestureTouchables = {
   TouchableOpacity: props => <TouchableOpacity {...props} />,

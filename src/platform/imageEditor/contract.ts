@@ -1,5 +1,5 @@
 /** In pixels of the picture, from its top left corner. */
-export type CropArea = { x: number; y: number; width: number; height: number };
+type CropArea = { x: number; y: number; width: number; height: number };
 
 export type ImageEditor = {
   /** Resolves with the address of a new picture that shows only the area. */

@@ -1,13 +1,19 @@
 export { ApiPaths } from './ApiPaths';
 export { backendClock } from './backendClock';
 export { BackendService } from './BackendService';
+export type { SignInRequest, TokenMetadata, UserChanges } from './endpoints/account';
+export type { CareAcceptance } from './endpoints/careTools';
+export type { GroupChatChanges, NewGroupChat, NewPost } from './endpoints/chats';
+export type { CommunityFyiBody } from './endpoints/communityFyis';
+export type {
+  DirectoryChanges,
+  DirectoryStructureSetup,
+  NewDirectory,
+  ProfileFileBody,
+  ProfileLinkBody,
+} from './endpoints/directories';
+export type { FamilyMemberChanges, NewFamilyMember } from './endpoints/familyMembers';
+export type { FriendEnvelope, NewUserForDirectory } from './endpoints/friends';
+export type { TranslationEntry } from './endpoints/general';
+export type { AvailabilityBody } from './endpoints/getTogethers';
 export { HttpRequestError } from './HttpRequestError';
-export type * from './endpoints/account';
-export type * from './endpoints/careTools';
-export type * from './endpoints/chats';
-export type * from './endpoints/communityFyis';
-export type * from './endpoints/directories';
-export type * from './endpoints/familyMembers';
-export type * from './endpoints/friends';
-export type * from './endpoints/general';
-export type * from './endpoints/getTogethers';

@@ -19,7 +19,7 @@ export type TokenMetadata =
   /** `userSetDirectory` is the same id when the person chose it. */
   | { activeDirectory: number; userSetDirectory?: number };
 
-export type VerifyPhoneRequest = {
+type VerifyPhoneRequest = {
   /** E.164; null when the number cannot be read as one, which the backend then refuses. */
   phone: string | null | undefined;
   /** Present only in the new-user flow. */

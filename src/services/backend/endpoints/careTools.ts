@@ -1,7 +1,7 @@
 import type {
   CareAsk,
   CareOffer,
-  CareSlot,
+  SlotOption,
   CareSwap,
   CareSwapSlot,
   ItemEnvelope,
@@ -18,11 +18,11 @@ type CareToolBody<Slot> = {
   parentGroupChat?: number | null;
 };
 
-export type CareAskBody = CareToolBody<CareSlot>;
-export type CareOfferBody = CareToolBody<CareSlot>;
-export type CareSwapBody = CareToolBody<CareSwapSlot>;
+type CareAskBody = CareToolBody<SlotOption>;
+type CareOfferBody = CareToolBody<SlotOption>;
+type CareSwapBody = CareToolBody<CareSwapSlot>;
 
-export type AcceptedSlot = {
+export type CareAcceptance = {
   slotId: number;
   slotDate: string;
   slotStartTime: string;
@@ -89,6 +89,6 @@ export const careTools = {
   },
 
   /** `offer` is null when the accepting family takes no care in return. */
-  fulfillCareSwap: (swapId: number, request: AcceptedSlot, offer: AcceptedSlot | null) =>
+  fulfillCareSwap: (swapId: number, request: CareAcceptance, offer: CareAcceptance | null) =>
     api.post<ItemEnvelope<CareSwap>>(route(ApiPaths.FULFILL_CARE_SWAPS, { swapId }), { offer, request }),
 };

@@ -14,7 +14,7 @@ export type NewUserForDirectory = {
 };
 
 /** `directoryByCode` is the code of a join link. */
-export type DirectoryToJoin = { directory: number } | { directoryByCode: string };
+type DirectoryToJoin = { directory: number } | { directoryByCode: string };
 
 export const friends = {
   getFriend: (friendId: number, includeHistory = false) =>
