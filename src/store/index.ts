@@ -1,5 +1,5 @@
 export { useAppDispatch, useAppRefresh, useAppSelector, useGlobals, useParameterizedSelector } from './hooks';
-export { connectSignOut, signOutFinished } from './signOut';
+export { connectSignOut } from './signOut';
 export { persistor, store } from './store';
 export type { AppDispatch, AppThunk, RootState } from './types';
 export { useChatTabCommunity, useFeedTabCommunity, useShouldShowCalendarNux } from './tabCommunities';

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { getErrorRecord, handleError } from '../errors';
 import type { ErrorMessage } from '../types';
 import { GlobalSpinner } from '../utils';
@@ -10,6 +12,7 @@ const messageOfAction: MessageOf = error => getErrorRecord(error)?.message;
 /** Both resolve with whether the caller may go on; a failure has been shown by then. */
 export const useSaving = (messageOf = messageOfAction, toastMs?: number) => {
   const dispatch = useAppDispatch();
+  const isUnderSpinner = useRef(false);
 
   const report = (error: unknown) =>
     dispatch(handleError(error, messageOf(error), {}, true, null, undefined, undefined, toastMs));
@@ -20,5 +23,13 @@ export const useSaving = (messageOf = messageOfAction, toastMs?: number) => {
       error => report(error).then(() => false),
     );
 
-  return { save, saveUnderSpinner: (run: () => Promise<unknown>) => save(() => GlobalSpinner.wrap(run)) };
+  // The spinner stops fingers, but not a keyboard, nor Android's screen reader.
+  const saveUnderSpinner = async (run: () => Promise<unknown>) => {
+    if (isUnderSpinner.current) return false;
+    isUnderSpinner.current = true;
+
+    return save(() => GlobalSpinner.wrap(run).finally(() => (isUnderSpinner.current = false)));
+  };
+
+  return { save, saveUnderSpinner };
 };

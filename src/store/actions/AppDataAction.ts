@@ -1,7 +1,7 @@
 import { BackendService } from '../../services';
 import type { ListCounters } from '../../types';
 import { batch } from '../batch';
-import { maybeUpdateVersionedState, normalizeGroupChat } from '../model';
+import { maybeUpdateVersionedState } from '../model';
 import {
   availabilitySlice,
   careAskSlice,
@@ -9,12 +9,11 @@ import {
   careSwapSlice,
   communityFyiSlice,
   friendSlice,
-  groupChatSlice,
 } from '../slices';
 import type { AppThunk } from '../types';
 import { AppStateAction } from './AppStateAction';
-import { GroupChatMembershipAction } from './GroupChatMembershipAction';
 import { MinimalUserAction } from './MinimalUserAction';
+import { storeChats } from './storeChats';
 import { asksForReset, updateLocalUser } from './updateLocalUser';
 
 const counterNames = [
@@ -81,15 +80,7 @@ const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState
       }),
     );
 
-    gated('gcNsVersion', () => {
-      const records = snapshot.groupChatMemberships ?? [];
-      dispatch(
-        groupChatSlice.actions.addGroupChats(
-          records.map(data => normalizeGroupChat({ data, _nsVersion: data._nsVersion })),
-        ),
-      );
-      dispatch(GroupChatMembershipAction.setMemberships(records));
-    });
+    gated('gcNsVersion', () => storeChats(snapshot.groupChatMemberships ?? [], dispatch));
     gated('fyiNsVersion', () => dispatch(communityFyiSlice.actions.setCommunityFyis(snapshot.communityFyis)));
     dispatch(AppStateAction.setTempVars({ fullRefreshVersion: version }));
   });

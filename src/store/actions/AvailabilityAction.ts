@@ -4,15 +4,14 @@ import { imageEditor } from '../../platform/imageEditor';
 import { BackendService, type AvailabilityBody } from '../../services';
 import type { ActionErrorRecord, Availability, ItemEnvelope } from '../../types';
 import { batch } from '../batch';
-import { maybeUpdateVersionedState, type ResolvedAvailability } from '../model';
+import type { ResolvedAvailability } from '../model';
 import { select } from '../selectors';
 import { availabilitySlice } from '../slices';
 import type { AppThunk } from '../types';
-import { saveChat } from './chatReplies';
+import { fetchList } from './fetchList';
 import { GroupChatAction } from './GroupChatAction';
-import { MinimalUserAction } from './MinimalUserAction';
 import { reportQuietly } from './reportQuietly';
-import { updateLocalUser } from './updateLocalUser';
+import { storeParentPost, storeUsersAndChats } from './toolReplies';
 
 const couldNotSave = "Couldn't save change.  Please try again.";
 
@@ -32,19 +31,12 @@ export const AvailabilityActionError = {
   },
 } satisfies Record<string, ActionErrorRecord>;
 
-const fetchAvailabilities =
-  (includeHistory = false): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { data, minimalUsers, _nsVersion } = await BackendService.getAvailabilities(includeHistory);
-
-    maybeUpdateVersionedState(select.selfUser.data(getState()), 'a10yNsVersion', _nsVersion, () =>
-      batch(() => {
-        dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-        dispatch(availabilitySlice.actions.setAvailabilities(data));
-        dispatch(updateLocalUser({ a10yNsVersion: _nsVersion }));
-      }),
-    );
-  };
+const fetchAvailabilities = (includeHistory = false) =>
+  fetchList(
+    'a10yNsVersion',
+    () => BackendService.getAvailabilities(includeHistory),
+    (list, dispatch) => dispatch(availabilitySlice.actions.setAvailabilities(list)),
+  );
 
 /** Never rejects: it follows a write, or a refusal that the caller has to hear of instead. */
 const refreshQuietly = (): AppThunk<Promise<void>> => dispatch =>
@@ -56,16 +48,14 @@ const refresh = (): AppThunk => dispatch => {
 };
 
 const saveAvailability =
-  ({ data, minimalUsers, toolChats }: ItemEnvelope<Availability>): AppThunk =>
+  (answer: ItemEnvelope<Availability>): AppThunk =>
   (dispatch, getState) => {
+    const { data } = answer;
     const isKnown = !!select.availabilities.byId(getState(), data.id);
 
     batch(() => {
-      dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-      for (const chat of toolChats ?? []) {
-        dispatch(saveChat({ data: chat, _nsVersion: chat._nsVersion }));
-      }
-      dispatch(availabilitySlice.actions.updateAvailability(data));
+      dispatch(storeUsersAndChats(answer));
+      dispatch(availabilitySlice.actions[isKnown ? 'updateAvailability' : 'addAvailability'](data));
     });
     if (!isKnown) dispatch(refresh());
   };
@@ -113,11 +103,9 @@ export const AvailabilityAction = {
           400: AvailabilityActionError.INVALID_TIMESLOTS,
         }),
       );
-      const { data, parentPost } = answer;
+      const { data } = answer;
       dispatch(saveAvailability(answer));
-      if (data.groupChat && parentPost) {
-        dispatch(GroupChatAction.addPosts(data.groupChat, [parentPost], parentPost._nsVersion));
-      }
+      dispatch(storeParentPost(data.groupChat, answer));
 
       return select.availabilities.byId(getState(), data.id);
     },

@@ -1,4 +1,4 @@
-import { BackendService, type AcceptedSlot } from '../../services';
+import { BackendService, type CareAcceptance } from '../../services';
 import { select } from '../selectors';
 import { careSwapSlice } from '../slices';
 import { makeCareToolActions } from './careToolActions';
@@ -28,6 +28,6 @@ export const CareSwapAction = {
   saveCareSwap: actions.save,
   removeCareSwap: actions.remove,
   /** `offer` is the slot taken in return, if any. */
-  fulfillCareSwap: (id: number, request: AcceptedSlot, offer: AcceptedSlot | null) =>
+  fulfillCareSwap: (id: number, request: CareAcceptance, offer: CareAcceptance | null) =>
     actions.store(id, () => BackendService.fulfillCareSwap(id, request, offer)),
 };

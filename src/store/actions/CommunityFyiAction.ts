@@ -2,30 +2,23 @@ import { getErrorStatus, withErrorRecord } from '../../errors';
 import { BackendService, type CommunityFyiBody } from '../../services';
 import type { CommunityFyi, ItemEnvelope } from '../../types';
 import { batch } from '../batch';
-import { maybeUpdateVersionedState, type ResolvedFyi } from '../model';
+import type { ResolvedFyi } from '../model';
 import { select } from '../selectors';
 import { communityFyiSlice } from '../slices';
 import type { AppThunk } from '../types';
 import { removeEmailPost } from './chatPosts';
-import { refreshChats, saveChat } from './chatReplies';
+import { refreshChats } from './chatReplies';
+import { fetchList } from './fetchList';
 import { GroupChatAction } from './GroupChatAction';
-import { MinimalUserAction } from './MinimalUserAction';
 import { reportQuietly } from './reportQuietly';
-import { updateLocalUser } from './updateLocalUser';
+import { storeParentPost, storeUsersAndChats } from './toolReplies';
 
-const fetchCommunityFyis = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { data, minimalUsers, _nsVersion } = await BackendService.getCommunityFyis();
-
-  maybeUpdateVersionedState(select.selfUser.data(getState()), 'fyiNsVersion', _nsVersion, () =>
-    batch(() => {
-      dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-      dispatch(communityFyiSlice.actions.setCommunityFyis(data));
-      // The FYIs' own chats come with the chat list.
-      dispatch(refreshChats());
-      dispatch(updateLocalUser({ fyiNsVersion: _nsVersion }));
-    }),
-  );
-};
+const fetchCommunityFyis = () =>
+  fetchList('fyiNsVersion', BackendService.getCommunityFyis, (fyis, dispatch) => {
+    dispatch(communityFyiSlice.actions.setCommunityFyis(fyis));
+    // The FYIs' own chats come with the chat list.
+    dispatch(refreshChats());
+  });
 
 /** Never rejects: it follows a write, which is done whatever becomes of the list. */
 const refreshQuietly = (): AppThunk<Promise<void>> => dispatch =>
@@ -37,15 +30,13 @@ const refresh = (): AppThunk => dispatch => {
 };
 
 const saveCommunityFyi =
-  ({ data, minimalUsers, toolChats }: ItemEnvelope<CommunityFyi>): AppThunk =>
+  (answer: ItemEnvelope<CommunityFyi>): AppThunk =>
   (dispatch, getState) => {
+    const { data } = answer;
     const isKnown = !!select.communityFyis.byId(getState(), data.id);
 
     batch(() => {
-      dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-      for (const chat of toolChats ?? []) {
-        dispatch(saveChat({ data: chat, _nsVersion: chat._nsVersion }));
-      }
+      dispatch(storeUsersAndChats(answer));
       dispatch(communityFyiSlice.actions.addOrUpdateFyi(data));
     });
     if (!isKnown) dispatch(refresh());
@@ -77,11 +68,9 @@ export const CommunityFyiAction = {
     (fyi: CommunityFyiBody): AppThunk<Promise<ResolvedFyi | null>> =>
     async (dispatch, getState) => {
       const answer = await BackendService.createCommunityFyi(fyi);
-      const { data, parentPost } = answer;
+      const { data } = answer;
       dispatch(saveCommunityFyi(answer));
-      if (data.parentGroupChat && parentPost) {
-        dispatch(GroupChatAction.addPosts(data.parentGroupChat, [parentPost], parentPost._nsVersion));
-      }
+      dispatch(storeParentPost(data.parentGroupChat, answer));
       // Its copies in the other communities arrive with the list.
       if (data.dedupeScope) dispatch(refresh());
 

@@ -57,13 +57,19 @@ const answer = (...data: GroupChatPost[]) => ({ data, _nsVersion: 4 });
 const tick = () => new Promise(resolve => setTimeout(resolve));
 
 beforeEach(() => {
+  jest.useFakeTimers({ advanceTimers: true });
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(BackendService, 'getGroupChat').mockReturnValue(new Promise(() => undefined));
   jest.spyOn(BackendService, 'getGroupChats').mockReturnValue(new Promise(() => undefined));
   jest.spyOn(Toast, 'show');
   standIns.crashReports.length = 0;
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  // A chat is asked for once more at the end of a pause, which must not reach into the next test.
+  jest.runAllTimers();
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 describe('the sync of an open chat', () => {
   const sync = async (store: TestStore, ...posts: GroupChatPost[]) => {
@@ -188,6 +194,18 @@ it('reads a chat back page by page', async () => {
   expect(await store.dispatch(GroupChatAction.fetchPostPage(7, 'a=1&b'))).toBeUndefined();
   expect(Object.keys(shownIn(store)).slice(0, 4)).toEqual(['4', '5', '6', '7']);
   expect(viewOf(store)?.cursor).toBe('a=1&b');
+});
+
+it('keeps of a page from another source what its screen makes of it', async () => {
+  const store = makeChats();
+  await store.dispatch(
+    GroupChatAction.fetchPostPage(7, 'older', {
+      fetchMorePosts: async () => answer(makeNthPost(6), makeNthPost(5)),
+      formatResponseData: ({ data }) => data.slice(0, 1),
+    }),
+  );
+
+  expect(Object.keys(shownIn(store)).slice(0, 2)).toEqual(['6', '7']);
 });
 
 describe('a single post', () => {

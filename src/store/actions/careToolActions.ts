@@ -2,15 +2,12 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 
 import type { ItemEnvelope, ListCounters, ListEnvelope } from '../../types';
 import { batch } from '../batch';
-import { maybeUpdateVersionedState } from '../model';
-import { select } from '../selectors';
 import type { AppThunk, RootState } from '../types';
 import { AvailabilityAction } from './AvailabilityAction';
-import { saveChat } from './chatReplies';
+import { fetchList } from './fetchList';
 import { GroupChatAction } from './GroupChatAction';
-import { MinimalUserAction } from './MinimalUserAction';
 import { reportQuietly } from './reportQuietly';
-import { updateLocalUser } from './updateLocalUser';
+import { storeParentPost, storeUsersAndChats } from './toolReplies';
 
 type CareTool = { id: number; parentGroupChat?: number | null; toolChat?: number | null };
 
@@ -35,17 +32,8 @@ type Kind<Tool, Resolved, Body> = {
 export const makeCareToolActions = <Tool extends CareTool, Resolved extends CareTool, Body>(
   kind: Kind<Tool, Resolved, Body>,
 ) => {
-  const fetchAll = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const { data, minimalUsers, _nsVersion } = await kind.requestList();
-
-    maybeUpdateVersionedState(select.selfUser.data(getState()), kind.counter, _nsVersion, () =>
-      batch(() => {
-        dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-        dispatch(kind.set(data));
-        dispatch(updateLocalUser({ [kind.counter]: _nsVersion }));
-      }),
-    );
-  };
+  const fetchAll = () =>
+    fetchList(kind.counter, kind.requestList, (tools, dispatch) => dispatch(kind.set(tools)));
 
   /** Nobody waits for it. */
   const refresh = (): AppThunk => dispatch => {
@@ -53,15 +41,13 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
   };
 
   const save =
-    ({ data, minimalUsers, toolChats, availabilities }: ItemEnvelope<Tool>): AppThunk =>
+    (answer: ItemEnvelope<Tool>): AppThunk =>
     (dispatch, getState) => {
+      const { data, availabilities } = answer;
       const isKnown = !!kind.byId(getState(), data.id);
 
       batch(() => {
-        dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-        for (const chat of toolChats ?? []) {
-          dispatch(saveChat({ data: chat, _nsVersion: chat._nsVersion }));
-        }
+        dispatch(storeUsersAndChats(answer));
         for (const availability of availabilities ?? []) {
           dispatch(AvailabilityAction.saveAvailability({ data: availability }));
         }
@@ -105,11 +91,9 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
       (body: Body): AppThunk<Promise<void>> =>
       async dispatch => {
         const answer = await kind.requestCreation(body);
-        const { data, parentPost } = answer;
+
         dispatch(save(answer));
-        if (data.parentGroupChat && parentPost) {
-          dispatch(GroupChatAction.addPosts(data.parentGroupChat, [parentPost], parentPost._nsVersion));
-        }
+        dispatch(storeParentPost(answer.data.parentGroupChat, answer));
       },
 
     delete:

@@ -180,20 +180,29 @@ export const fetchNewPostActivity =
     dispatch(refreshChat(chatId));
   };
 
+/** For a chat whose posts come from elsewhere, or in another form. */
+export type PostSource = {
+  /** Takes the place of the request for a page. */
+  fetchMorePosts?: (cursor?: string | null) => Promise<PostPage>;
+  /** Gives the posts that are kept of a page. */
+  formatResponseData?: (page: PostPage) => readonly GroupChatPost[];
+};
+
 /**
  * Loads the newest page of an open chat, or the one that a cursor leads to, and
  * resolves with the cursor of the next older one; with none at the first post.
  */
 export const fetchPostPage =
-  (chatId: number, cursor?: string | null): AppThunk<Promise<string | undefined>> =>
+  (chatId: number, cursor?: string | null, source: PostSource = {}): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
-    const page: PostPage = await BackendService.getGroupChatPosts(chatId, cursor);
+    const page = await (source.fetchMorePosts?.(cursor) ?? BackendService.getGroupChatPosts(chatId, cursor));
+    const posts = source.formatResponseData?.(page) ?? page.data;
     const query = page.next?.split('?')[1];
     const next = query ? TextUtil.decodeURI(query).cursor : undefined;
 
     batch(() => {
       dispatch(MinimalUserAction.setMinimalUsers(page.minimalUsers));
-      dispatch(setPages(chatId, mergePosts(getPages(getState(), chatId), page.data)));
+      dispatch(setPages(chatId, mergePosts(getPages(getState(), chatId), posts)));
       if (next) dispatch(setView(chatId, { cursor: next }));
     });
 

@@ -1,14 +1,15 @@
 import { BackendService } from '../../services';
 import type { GroupChat, MembershipEnvelope } from '../../types';
 import { batch } from '../batch';
-import { maybeUpdateVersionedState, normalizeGroupChat } from '../model';
+import { normalizeGroupChat } from '../model';
 import { select } from '../selectors';
 import { groupChatSlice } from '../slices';
 import type { AppThunk } from '../types';
+import { fetchList } from './fetchList';
 import { GroupChatMembershipAction } from './GroupChatMembershipAction';
 import { MinimalUserAction } from './MinimalUserAction';
 import { reportQuietly } from './reportQuietly';
-import { updateLocalUser } from './updateLocalUser';
+import { storeChats } from './storeChats';
 import { UserAction } from './UserAction';
 
 export type ChatReply = Omit<MembershipEnvelope, '_nsVersion'> & { _nsVersion?: number };
@@ -23,24 +24,8 @@ export const storeChat =
     });
   };
 
-export const fetchChats =
-  (applyToolCutoff: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { data, minimalUsers, _nsVersion } = await BackendService.getGroupChats(applyToolCutoff);
-
-    maybeUpdateVersionedState(select.selfUser.data(getState()), 'gcNsVersion', _nsVersion, () =>
-      batch(() => {
-        dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-        dispatch(
-          groupChatSlice.actions.addGroupChats(
-            data.map(record => normalizeGroupChat({ data: record, _nsVersion: record._nsVersion })),
-          ),
-        );
-        dispatch(updateLocalUser({ gcNsVersion: _nsVersion }));
-        dispatch(GroupChatMembershipAction.setMemberships(data));
-      }),
-    );
-  };
+export const fetchChats = (applyToolCutoff: boolean) =>
+  fetchList('gcNsVersion', () => BackendService.getGroupChats(applyToolCutoff), storeChats);
 
 /** Brings the list up to date after a chat has come or gone; nobody waits for it. */
 export const refreshChats = (): AppThunk => dispatch => {

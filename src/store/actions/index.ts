@@ -6,7 +6,7 @@ export { AvailabilityAction, AvailabilityActionError } from './AvailabilityActio
 export { CareAskAction } from './CareAskAction';
 export { CareOfferAction } from './CareOfferAction';
 export { CareSwapAction } from './CareSwapAction';
-export { EPendingActionName } from './chatPosts';
+export { EPendingActionName, type PostSource } from './chatPosts';
 export type { PickedMedium } from './chatSending';
 export { CommunityFyiAction } from './CommunityFyiAction';
 export { ContactAction } from './ContactAction';

@@ -332,7 +332,7 @@ const clock = (time: string) => dayjs(time, TimeFormat.SERVER).format(TimeFormat
 
 const partOfDay = (value: string) => TimeSlotNames[Number(value) as EWhenType] ?? '';
 
-/** One line about a changed field; empty for a field that the history does not tell. */
+/** One line of plain text, never markup, about a changed field; empty for a field that the history does not tell. */
 export const formatHistoryInfo = (
   actorName: string,
   field: string,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { EIrlSubType, EToolType, EWhereType, type EWhenType } from '../../constants';
-import type { CareSlot, KnownUser } from '../../types';
+import type { SlotOption, KnownUser } from '../../types';
 import { PREVIEW_EVENT_ID, type ResolvedAvailability } from './availabilities';
 import { splitSwapSlots, type ResolvedCareAsk, type ResolvedCareSwap } from './careTools';
 
@@ -16,14 +16,14 @@ type Time = Date | string | null | undefined;
 
 /** The get-together that an acceptance would make. Its date is empty until a slot is chosen. */
 export type CarePreview = ResolvedAvailability & {
-  slotOptions: readonly CareSlot[];
+  slotOptions: readonly SlotOption[];
   careAsk?: number;
   careOffer?: number;
 };
 
 const partOf = (
   { details, parentGroupChat, createdTs, creator }: ResolvedCareSwap,
-  slotOptions: CareSlot[],
+  slotOptions: SlotOption[],
   a10y: CarePart['a10y'],
 ): CarePart => ({ id: -1, details, slotOptions, parentGroupChat, createdTs, a10y, creator });
 
@@ -46,7 +46,7 @@ type Choice = {
   /** Whoever gives the care. */
   host?: KnownUser;
   guest?: KnownUser;
-  slot?: CareSlot;
+  slot?: SlotOption;
   slotDate?: string;
   slotInDay: EWhenType;
   start: Time;
@@ -88,7 +88,7 @@ export const acceptedRequestToA10y = (
   slotInDay: EWhenType,
   start: Time,
   acceptingUser: KnownUser,
-  slot: CareSlot | undefined,
+  slot: SlotOption | undefined,
   end: Time,
 ): CarePreview => ({
   ...previewOf(request, {
@@ -105,7 +105,7 @@ export const acceptedRequestToA10y = (
 
 export const acceptedOfferToA10y = (
   offer: CarePart,
-  slot: CareSlot | undefined,
+  slot: SlotOption | undefined,
   slotInDay: EWhenType,
   acceptingUser: KnownUser,
   start: Time,

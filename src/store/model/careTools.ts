@@ -1,5 +1,5 @@
 import { CareSwapSlotType, EToolType, SwapType } from '../../constants';
-import type { CareAsk, CareOffer, CareSlot, CareSwap, FamilyMember, KnownUser, UserMap } from '../../types';
+import type { CareAsk, CareOffer, SlotOption, CareSwap, FamilyMember, KnownUser, UserMap } from '../../types';
 import { getCreatorRepr } from './families';
 import { formatSlot, isSlotInPast } from './slots';
 
@@ -32,21 +32,18 @@ export const denormalizeCareSwap = (careSwap: CareSwap, users: UserMap): Resolve
   toolType: EToolType.CARE_SWAP,
 });
 
-/** Of any kind of tool; only those of a swap say which side they are on. */
-export type CareToolSlot = CareSlot & { optionType?: CareSwapSlotType | null };
-
 /** When the creator of a swap needs care, and when it gives care in return. */
-export const splitSwapSlots = <Option extends CareToolSlot>(slotOptions: readonly Option[] = []) => ({
+export const splitSwapSlots = <Slot extends SlotOption>(slotOptions: readonly Slot[] = []) => ({
   requestSlots: slotOptions.filter(({ optionType }) => optionType === CareSwapSlotType.REQUEST),
   offerSlots: slotOptions.filter(({ optionType }) => optionType === CareSwapSlotType.OFFER),
 });
 
-const areAllPast = (slots: readonly CareToolSlot[]) =>
+const areAllPast = (slots: readonly SlotOption[]) =>
   slots.every(({ slotDate, slotInDay }) => isSlotInPast(slotDate, slotInDay));
 
 /** Nothing is left to accept; a swap needs a slot to come on both of its sides. */
 export const isCareToolInPast = (
-  tool: { slotOptions?: readonly CareToolSlot[] } | null | undefined,
+  tool: { slotOptions?: readonly SlotOption[] } | null | undefined,
 ): boolean => {
   const slots = tool?.slotOptions ?? [];
   if (slots.length === 0) return false;
@@ -58,12 +55,9 @@ export const isCareToolInPast = (
 };
 
 /** Times of which one is to be picked. */
-export type CareSlotGroup = { title: string; slotOptions: readonly CareToolSlot[] };
+export type CareSlotGroup = { title: string; slotOptions: readonly SlotOption[] };
 
-export const getSlotGroups = (
-  isSwap: boolean,
-  slotOptions: readonly CareToolSlot[] = [],
-): CareSlotGroup[] => {
+export const getSlotGroups = (isSwap: boolean, slotOptions: readonly SlotOption[] = []): CareSlotGroup[] => {
   if (!isSwap) return [{ title: 'When', slotOptions }];
   const { requestSlots, offerSlots } = splitSwapSlots(slotOptions);
 
@@ -73,17 +67,17 @@ export const getSlotGroups = (
   ];
 };
 
-/** One line for each slot, read as alternatives. */
-export const formatSlotLines = (slots: readonly CareSlot[]): string[] =>
-  slots.map((slot, index) => formatSlot(slot) + (index < slots.length - 1 ? ' or' : ''));
+/** One line for each slot, read as alternatives. In a narrow column the "or" stays with the word before it. */
+export const formatSlotLines = (slots: readonly SlotOption[]): string[] =>
+  slots.map((slot, index) => formatSlot(slot) + (index < slots.length - 1 ? '\u00A0or' : ''));
 
 /** The slots of a swap: first when care is needed, then when it is given in return. */
-export const joinSwapSlots = (requestSlots: readonly CareSlot[], offerSlots: readonly CareSlot[]) => [
+export const joinSwapSlots = (requestSlots: readonly SlotOption[], offerSlots: readonly SlotOption[]) => [
   ...requestSlots.map(slot => ({ ...slot, optionType: CareSwapSlotType.REQUEST })),
   ...offerSlots.map(slot => ({ ...slot, optionType: CareSwapSlotType.OFFER })),
 ];
 
-type Draft = { slotOptions?: readonly CareSlot[]; details?: string; parentGroupChat?: number };
+type Draft = { slotOptions?: readonly SlotOption[]; details?: string; parentGroupChat?: number };
 
 export const generateSwap = ({ slotOptions = [], details, parentGroupChat }: Draft, offer: Draft) => ({
   slotOptions: joinSwapSlots(slotOptions, offer.slotOptions ?? []),

@@ -133,7 +133,7 @@ export type ActionItem = Entry & {
   } & Partial<ServerActionMessageData>;
 };
 /** Draws nothing. */
-export type NullItem = Entry & { type: ChatItemType.NULL };
+type NullItem = Entry & { type: ChatItemType.NULL };
 
 /** An answer in the chat of a get-together. */
 export type ReactionItem = Entry & {

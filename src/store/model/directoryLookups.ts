@@ -43,5 +43,9 @@ export const isRootMacro = ({ isMacroDir, parentDir }: Directory): boolean => is
 export const isSchoolDirectory = ({ directoryType }: Directory): boolean =>
   directoryType === EDirectoryType.PRESCHOOL || directoryType === EDirectoryType.ELEMENTARY;
 
+/** The communities of a school's staff and of its administrators, which are no classes. */
+export const isStaffOrAdminType = (type: EDirectoryType): boolean =>
+  type === EDirectoryType.STAFF_ONLY || type === EDirectoryType.ADMIN_ONLY;
+
 export const isTerminalEligibleForChildToJoin = ({ directoryType }: Directory): boolean =>
-  ![EDirectoryType.ALUMNI, EDirectoryType.STAFF_ONLY, EDirectoryType.ADMIN_ONLY].includes(directoryType);
+  directoryType !== EDirectoryType.ALUMNI && !isStaffOrAdminType(directoryType);

@@ -26,8 +26,8 @@ export type ResolvedPost = Omit<GroupChatPost, 'fromUser' | 'emojiReactions'> & 
   fromUser?: KnownUser;
   emojiReactions: readonly ResolvedEmojiReaction[];
 };
-export type ResolvedMembership = Omit<GroupChatMembership, 'user'> & { user?: KnownUser };
-export type ResolvedChatAction = Omit<ChatActionRecord, 'actionUser' | 'relatedUsers'> & {
+type ResolvedMembership = Omit<GroupChatMembership, 'user'> & { user?: KnownUser };
+type ResolvedChatAction = Omit<ChatActionRecord, 'actionUser' | 'relatedUsers'> & {
   actionUser?: KnownUser;
   relatedUsers: KnownUser[];
 };

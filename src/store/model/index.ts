@@ -19,9 +19,7 @@ export {
   maybeAddAvailability,
   maybeRemoveAvailabilities,
   PREVIEW_EVENT_ID,
-  resolveActors,
   type ResolvedAvailability,
-  type ResolvedReaction,
   type ResolvedServerAction,
 } from './availabilities';
 export {
@@ -47,7 +45,6 @@ export {
   getUserIdsWithReactionType,
   getUsersWithReactionType,
   getWhereBadgeLabel,
-  type InvitedUser,
   type ServerActionMessageData,
 } from './availabilityTexts';
 export { Calendar, type CalendarEventDetails } from './calendarLinks';
@@ -68,7 +65,6 @@ export {
 } from './careAcceptance';
 export {
   type CareSlotGroup,
-  type CareToolSlot,
   denormalizeCareAsk,
   denormalizeCareOffer,
   denormalizeCareSwap,
@@ -78,9 +74,6 @@ export {
   getSlotGroups,
   isCareToolInPast,
   joinSwapSlots,
-  type ResolvedCareAsk,
-  type ResolvedCareOffer,
-  type ResolvedCareSwap,
   type ResolvedCareTool,
   splitSwapSlots,
 } from './careTools';
@@ -96,15 +89,12 @@ export {
   type EventItem,
   formatPendingMessage,
   formatPhotoPostAsChatItem,
-  formatPost,
   formatPostAsChatItem,
   formatPostAsCustomAction,
   type FyiItem,
   type GroupChatReferenceItem,
   isPendingItem,
-  type ItemContext,
   type MultiPhotoItem,
-  type NullItem,
   PENDING_LEAD_MS,
   type PhotoItem,
   type ReactionItem,
@@ -134,12 +124,7 @@ export {
 } from './communityTrees';
 export { getNamedNodes, getRepetitionError, isReadyForSetup, nameNode, removeNode } from './structureEditing';
 export { getBranchSetup, getTreeSetup, UNKNOWN_SIZE } from './structureSetup';
-export {
-  type ContactScan,
-  type ContactScanCache,
-  getContactsWithPhoneNumber,
-  getValidPhoneNumbers,
-} from './contacts';
+export { getContactsWithPhoneNumber, getValidPhoneNumbers } from './contacts';
 export {
   getDirectoriesByRoot,
   getSharedRoots,
@@ -147,6 +132,7 @@ export {
   getTreeForDir,
   isRootMacro,
   isSchoolDirectory,
+  isStaffOrAdminType,
   isTerminalEligibleForChildToJoin,
 } from './directoryLookups';
 export { getMemberSummary, getVisibleProfileEntries } from './directoryProfiles';
@@ -170,11 +156,8 @@ export {
   getIsAllCommunitiesEnabled,
 } from './directoryScope';
 export {
-  type DirectoryRow,
   findDescendants,
   getDirectoriesForOnboarding,
-  getDirectoriesWithAncestors,
-  getDirectoryWithDescendants,
   getNotSelfRootDirectory,
   getParentNodesForDirectory,
   getRootDirectory,
@@ -192,7 +175,7 @@ export {
   isNotOnboardedWhatsAppStyleLinkUser,
 } from './families';
 export { assembleFeed, type FeedItem } from './feed';
-export { type FriendChildrenOptions, type FriendChildRow, getFriendChildren } from './friendChildren';
+export { getFriendChildren } from './friendChildren';
 export { type FriendRow, getFriendDirectories, getKnownTerminals, toFriendRow } from './friendDirectories';
 export {
   allowedSmsFamilyMember,
@@ -228,9 +211,7 @@ export {
   type ItemMaps,
   normalizeGroupChat,
   type ResolvedChat,
-  type ResolvedChatAction,
   type ResolvedEmojiReaction,
-  type ResolvedMembership,
   type ResolvedPost,
   type ResolvedTool,
   resolveReactions,
@@ -245,14 +226,13 @@ export {
   type InviteTextContent,
 } from './invitations';
 export { newUuid } from './newUuid';
-export { comparePosts, findCopy, mergePosts } from './posts';
+export { findCopy, mergePosts } from './posts';
 export { groupConsecutivePhotoPostsFromSameUser } from './photoRuns';
 export { isFullOfBuddies, isRoleOffered, withoutRoles } from './roleChoices';
 export { getRowKey, keepRow } from './rowKeys';
 export { Queue, QueueManager, type SendEntry } from './sendQueue';
 export {
   formatSlot,
-  getAvailabilityTimes,
   getEndOfDay,
   getPastLimit,
   getRollingSevenDays,
@@ -263,16 +243,9 @@ export {
   getWeekTimeSlotOptions,
   getWhenValueForSlotOption,
   isSlotInPast,
-  type SlotTimes,
   type TimeSlotOption,
 } from './slots';
-export {
-  createTimeline,
-  getGroupChatMessages,
-  type Timeline,
-  type TimelineOptions,
-  type TimelineSource,
-} from './timeline';
+export { createTimeline, getGroupChatMessages, type Timeline, type TimelineSource } from './timeline';
 export {
   maybeUpdateListState,
   maybeUpdateListStateItem,

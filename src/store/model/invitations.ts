@@ -2,23 +2,22 @@ import { appConfig } from '../../config';
 import { settings } from '../../config/settings';
 import { AppConstants, EDirectoryType } from '../../constants';
 import type { Directory, DirectoryMap, User } from '../../types';
-import { getSharedTerminals } from './directoryLookups';
+import { TextUtil } from '../../utils';
+import { getSharedTerminals, isStaffOrAdminType } from './directoryLookups';
 import { isInvitationsAllowedForDirectory } from './directoryRoles';
 import { getRootDirectory } from './directoryTree';
 
 export type InviteTextContent = { subject: string; cc: string; body: string };
-
-const capitalized = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
 
 export const getDetailedDirectoryName = (
   directory: Directory,
   parent?: Directory,
   plainForStaffAndAdmin = false,
 ): string => {
-  const name = capitalized(directory.name);
-  const isSpecial = [EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY].includes(directory.directoryType);
+  const name = TextUtil.upperFirst(directory.name);
+  const isPlain = !parent || (plainForStaffAndAdmin && isStaffOrAdminType(directory.directoryType));
 
-  return !parent || (plainForStaffAndAdmin && isSpecial) ? name : `${name} (${capitalized(parent.name)})`;
+  return isPlain ? name : `${name} (${TextUtil.upperFirst(parent.name)})`;
 };
 
 /** The copy tells the backend, by its address, which community was invited to. */

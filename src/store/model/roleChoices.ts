@@ -1,5 +1,6 @@
 import { EDirectoryRole, EDirectoryType } from '../../constants';
 import type { Directory, DirectoryRole } from '../../types';
+import { isStaffOrAdminType } from './directoryLookups';
 import { getAIBuddyFriendsInDirectory } from './friendships';
 
 const MAX_OTHER_BUDDIES = 2;
@@ -11,8 +12,7 @@ export const isFullOfBuddies = (...lookup: Parameters<typeof getAIBuddyFriendsIn
 /** Alumni have no roles; staff and administrators get e-mails to review, but have no parents to lead. */
 export const isRoleOffered = (role: EDirectoryRole, { directoryType }: Directory): boolean =>
   directoryType !== EDirectoryType.ALUMNI &&
-  (role === EDirectoryRole.AI_BUDDY ||
-    ![EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY].includes(directoryType));
+  (role === EDirectoryRole.AI_BUDDY || !isStaffOrAdminType(directoryType));
 
 export const withoutRoles = (
   roles: readonly DirectoryRole[],

@@ -9,7 +9,7 @@ import {
   TimeSlots,
   type ClockTime,
 } from '../../constants';
-import type { Availability, CareSlot } from '../../types';
+import type { Availability, SlotOption } from '../../types';
 import { DateUtil, type DateInput } from '../../utils';
 
 type Maybe<T> = T | null | undefined;
@@ -168,5 +168,5 @@ export const getWhenValueForSlotOption = (day: DateInput, slotInDay?: EWhenType,
 };
 
 /** Such as "Tue, Mar 5th afternoon". */
-export const formatSlot = ({ slotDate, slotInDay }: Pick<CareSlot, 'slotDate' | 'slotInDay'>): string =>
+export const formatSlot = ({ slotDate, slotInDay }: Pick<SlotOption, 'slotDate' | 'slotInDay'>): string =>
   `${dayjs(slotDate).format('ddd, MMM Do')} ${TimeSlotNames[slotInDay]}`;

@@ -41,7 +41,13 @@ it('sums up the chats of copies, and leaves an FYI without a key to itself', () 
   }).getState();
 
   expect(feed.fyiIdsWithChat(state)).toEqual([1, 2, 3, 4]);
-  expect(feed.chatActivity(state, 3)).toMatchObject({ activeChatsCount: 2, lastActiveChat: { id: 11 } });
-  expect(feed.chatActivity(state, 4)).toMatchObject({ activeChatsCount: 1, lastMessage: { chatId: 14 } });
-  expect(feed.chatActivity(state, 5)).toEqual({ activeChatsCount: 0 });
+  expect(feed.chatActivity(state, 'fair', 3)).toMatchObject({
+    activeChatsCount: 2,
+    lastActiveChat: { id: 11 },
+  });
+  expect(feed.chatActivity(state, undefined, 4)).toMatchObject({
+    activeChatsCount: 1,
+    lastMessage: { chatId: 14 },
+  });
+  expect(feed.chatActivity(state, undefined, 5)).toEqual({ activeChatsCount: 0 });
 });

@@ -1,6 +1,6 @@
 import { AppConstants } from '../../constants';
 import type { CommunityFyi } from '../../types';
-import { assembleFeed, groupBy, type ChatItem, type ResolvedChat } from '../model';
+import { assembleFeed, type ChatItem, type ResolvedChat } from '../model';
 import type { RootState } from '../types';
 import { availabilities } from './availabilities';
 import { communityFyis } from './communityFyis';
@@ -29,32 +29,26 @@ const fyisOf = (state: RootState, directoryId: number | undefined, isPast: boole
     : communityFyis.upcoming(state, false, BUFFER_DAYS);
 };
 
-const copiesById = createSelector([communityFyis.data], fyis => {
-  const groups = groupBy(fyis, ({ id, dedupeKey }) => dedupeKey || id);
+type DedupeKey = CommunityFyi['dedupeKey'];
 
-  return new Map([...groups.values()].flatMap(copies => copies.map(({ id }) => [id, copies] as const)));
-});
-
-const noCopies: readonly CommunityFyi[] = [];
-
-const copiesOf = (state: RootState, fyiId: number) => copiesById(state).get(fyiId) ?? noCopies;
-
-const fyiIdsWithChat = createSelector(
-  [communityFyis.data, copiesById, groupChats.map],
-  (fyis, copies, chats) => {
-    const hasPosts = ({ toolChat }: CommunityFyi) => !!chats[toolChat ?? 0]?.postCount;
-
-    return fyis
-      .filter(fyi =>
-        fyi.dedupeScope && fyi.dedupeScope !== fyi.directory
-          ? copies.get(fyi.id)?.some(hasPosts)
-          : hasPosts(fyi),
-      )
-      .map(({ id }) => id);
-  },
+const alone = createSelectorWeakMap(
+  [communityFyis.data, (_: RootState, fyiId: number) => fyiId],
+  (fyis, fyiId) => fyis.filter(({ id }) => id === fyiId),
 );
 
-export type FyiChatActivity = {
+const copiesOf = (state: RootState, dedupeKey: DedupeKey, fyiId: number): readonly CommunityFyi[] =>
+  dedupeKey ? communityFyis.byDedupeKey(state, dedupeKey) : alone(state, fyiId);
+
+const fyiIdsWithChat = createSelector([communityFyis.data, groupChats.map], (fyis, chats) => {
+  const hasPosts = ({ toolChat }: CommunityFyi) => !!chats[toolChat ?? 0]?.postCount;
+  const keysWithPosts = new Set(fyis.filter(hasPosts).map(({ dedupeKey }) => dedupeKey));
+  const hasCopyWithPosts = ({ dedupeKey, dedupeScope, directory }: CommunityFyi) =>
+    !!dedupeKey && !!dedupeScope && dedupeScope !== directory && keysWithPosts.has(dedupeKey);
+
+  return fyis.filter(fyi => hasPosts(fyi) || hasCopyWithPosts(fyi)).map(({ id }) => id);
+});
+
+type FyiChatActivity = {
   /** How many of the copies have a chat with posts. */
   activeChatsCount: number;
   /** Where the newest of these posts stands. */
@@ -62,8 +56,8 @@ export type FyiChatActivity = {
   lastMessage?: ChatItem;
 };
 
-const chatActivity = (state: RootState, fyiId: number): FyiChatActivity => {
-  const chats = copiesOf(state, fyiId).flatMap(({ toolChat }) => {
+const chatActivity = (state: RootState, dedupeKey: DedupeKey, fyiId: number): FyiChatActivity => {
+  const chats = copiesOf(state, dedupeKey, fyiId).flatMap(({ toolChat }) => {
     const chat = groupChats.byId(state, toolChat);
     return chat?.postCount ? chat : [];
   });

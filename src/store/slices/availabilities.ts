@@ -1,8 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { Availability } from '../../types';
+import { maybeAddAvailability, maybeRemoveAvailabilities } from '../model/availabilities';
 import { shouldUpdateVersionedItem } from '../model/versioning';
-import { idOf, mergeItem, mergeList, without } from './merging';
+import { idOf, ifChanged, mergeItem, mergeList, plain } from './merging';
 import { resetUserData } from './resetUserData';
 
 const initialState: Availability[] = [];
@@ -15,11 +16,11 @@ export const availabilitySlice = createSlice({
       mergeList(state, payload, idOf, shouldUpdateVersionedItem),
     /** For one that is new; a stored one stays as it is. */
     addAvailability: (state, { payload }: PayloadAction<Availability>) =>
-      mergeItem(state, payload, idOf, () => false),
+      ifChanged(state, maybeAddAvailability(plain(state), payload)),
     updateAvailability: (state, { payload }: PayloadAction<Availability>) =>
       mergeItem(state, payload, idOf, shouldUpdateVersionedItem),
     deleteAvailabilities: (state, { payload: ids }: PayloadAction<number[]>) =>
-      without(state, ({ id }) => ids.includes(id)),
+      ifChanged(state, maybeRemoveAvailabilities(plain(state), ids)),
   },
   extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });

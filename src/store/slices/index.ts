@@ -1,8 +1,6 @@
 export { appStateSlice, type PermVars } from './appState';
 export { availabilitySlice } from './availabilities';
-export { careAskSlice } from './careAsks';
-export { careOfferSlice } from './careOffers';
-export { careSwapSlice } from './careSwaps';
+export { careAskSlice, careOfferSlice, careSwapSlice } from './careTools';
 export { communityFyiSlice } from './communityFyis';
 export { contactSlice } from './contacts';
 export { deviceSlice } from './deviceInfo';

@@ -16,18 +16,15 @@ export const plain = <Slice extends object>(draft: Slice): Slice => original(dra
  */
 const asIs = <Value extends object>(value: Value): Value => Object.freeze(value) as Value;
 
-/** The reducers' form of the list rule; the draft itself means "nothing changed". */
-export const mergeList = <Entry>(draft: Entry[], incoming: Entry[], ...by: Comparison<Entry>): Entry[] => {
-  const [changed, merged] = maybeUpdateListState(plain(draft), incoming, ...by);
+/** What a reducer returns after a merge; the draft itself means "nothing changed". */
+export const ifChanged = <Entry>(draft: Entry[], [changed, merged]: [boolean, Entry[]]): Entry[] =>
+  changed ? asIs(merged) : draft;
 
-  return changed ? asIs(merged) : draft;
-};
+export const mergeList = <Entry>(draft: Entry[], incoming: Entry[], ...by: Comparison<Entry>): Entry[] =>
+  ifChanged(draft, maybeUpdateListState(plain(draft), incoming, ...by));
 
-export const mergeItem = <Entry>(draft: Entry[], incoming: Entry, ...by: Comparison<Entry>): Entry[] => {
-  const [changed, merged] = maybeUpdateListStateItem(plain(draft), incoming, ...by);
-
-  return changed ? asIs(merged) : draft;
-};
+export const mergeItem = <Entry>(draft: Entry[], incoming: Entry, ...by: Comparison<Entry>): Entry[] =>
+  ifChanged(draft, maybeUpdateListStateItem(plain(draft), incoming, ...by));
 
 export const without = <Entry>(draft: Entry[], isDropped: (entry: Entry) => boolean): Entry[] => {
   const stored = plain(draft);

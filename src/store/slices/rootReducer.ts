@@ -2,9 +2,7 @@ import { combineReducers } from '@reduxjs/toolkit';
 
 import { appStateSlice } from './appState';
 import { availabilitySlice } from './availabilities';
-import { careAskSlice } from './careAsks';
-import { careOfferSlice } from './careOffers';
-import { careSwapSlice } from './careSwaps';
+import { careAskSlice, careOfferSlice, careSwapSlice } from './careTools';
 import { communityFyiSlice } from './communityFyis';
 import { contactSlice } from './contacts';
 import { deviceSlice } from './deviceInfo';

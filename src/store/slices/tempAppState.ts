@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { Directory, GroupChatPost, PseudoDirectory } from '../../types';
-import type { CareToolSlot } from '../model/careTools';
+import type { Directory, GroupChatPost, PseudoDirectory, SlotOption } from '../../types';
 import { resetUserData } from './resetUserData';
 
 /** What a chat that is or was open has loaded beyond its recent posts. */
@@ -31,7 +30,7 @@ export type BranchParams = {
 export type CareToolDraft = {
   /** Only while a stored tool is edited. */
   id?: number;
-  slotOptions?: CareToolSlot[];
+  slotOptions?: SlotOption[];
   parentGroupChat?: number;
   details?: string;
 };
