@@ -13,17 +13,15 @@ import { pictureRoutes } from './pictures/routes';
 import { notFound, Refusal } from './refusal';
 import { accountRoutes } from './routes/account';
 import { calendarSetUpRoutes } from './routes/calendarSetUp';
-import { answerRoutes } from './routes/answers';
 import { careRoutes } from './routes/care';
 import { chatRoutes } from './routes/chats';
 import { directoryProfileRoutes } from './routes/directoryProfiles';
 import { familyRoutes } from './routes/family';
 import { friendRoutes } from './routes/friends';
 import { fyiRoutes } from './routes/fyis';
+import { generalRoutes } from './routes/general';
 import { gridPictureRoutes } from './routes/gridPictures';
-import { hostingRoutes } from './routes/hosting';
 import { getTogetherRoutes } from './routes/getTogethers';
-import { restRoutes } from './routes/rest';
 import { structureRoutes } from './routes/structure';
 import { toolRoutes } from './routes/tools';
 import { uploadRoutes } from './routes/uploads';
@@ -46,7 +44,11 @@ const serveApp = (server: FastifyInstance, folder: string) => {
 };
 
 export const createServer = (world: World, appFolder: string): FastifyInstance => {
-  const server = fastify({ routerOptions: { ignoreTrailingSlash: true, ignoreDuplicateSlashes: true } });
+  const server = fastify({
+    // Whoever closes it does not wait for phones that are still connected.
+    forceCloseConnections: true,
+    routerOptions: { ignoreTrailingSlash: true, ignoreDuplicateSlashes: true },
+  });
   const sockets = createSockets(world);
   const devTools = createDevTools(world, sockets);
 
@@ -101,10 +103,8 @@ export const createServer = (world: World, appFolder: string): FastifyInstance =
       toolRoutes(api, world);
       fyiRoutes(api, world);
       getTogetherRoutes(api, world);
-      answerRoutes(api, world);
-      hostingRoutes(api, world);
       careRoutes(api, world);
-      restRoutes(api, world);
+      generalRoutes(api, world);
       await api.register(async uploads => uploadRoutes(uploads, world));
       api.all('/*', async () => {
         throw notFound('address');

@@ -3,7 +3,7 @@ import { boolean, mixed, number, string } from 'yup';
 
 import { EWhenType } from './records';
 
-const orAbsent = (value: unknown) => value ?? undefined;
+export const orAbsent = (value: unknown) => value ?? undefined;
 
 export const flag = boolean().transform(orAbsent);
 export const count = number().transform(orAbsent);
@@ -19,7 +19,7 @@ export const clearable = string().nullable().max(300);
 export const date = string().test(
   'date',
   '${path} is no date',
-  value => value === undefined || new Date(value).toJSON()?.slice(0, 10) === value,
+  value => value == null || new Date(value).toJSON()?.slice(0, 10) === value,
 );
 
 /** Gives "HH:mm:ss", also for "HH:mm". */

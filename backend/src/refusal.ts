@@ -23,3 +23,6 @@ export class Refusal extends Error {
 export const notFound = (what: string) => new Refusal(404, `There is no such ${what}.`);
 export const forbidden = (why: string) => new Refusal(403, why);
 export const invalid = (why: string) => new Refusal(400, why);
+
+/** With words that the app shows as they stand. */
+export const refused = (userError: string, status = 400) => new Refusal(status, { userError });

@@ -22,7 +22,7 @@ import {
   startChat,
   usersInPosts,
 } from '../world/chats';
-import { openFyiChat } from '../world/fyis';
+import { openFyiChat } from '../world/fyiChats';
 import { deletePost, editPost, post, postActivity, postFor, postPage, react } from '../world/posts';
 import { minimalUsers } from '../world/profiles';
 import type { World } from '../world/world';

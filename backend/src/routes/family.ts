@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { number, object, string, type InferType } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, read } from '../api';
-import { clearable, flag, oneOf, text } from '../fields';
+import { clearable, date, flag, oneOf, orAbsent, text } from '../fields';
 import { invalid } from '../refusal';
 import { EDirectoryRole, EUploadToDirectory, FamilyMemberType } from '../records';
 import { uploadedPicture } from '../world/files';
@@ -25,7 +25,7 @@ const memberType = oneOf(FamilyMemberType);
 const memberFields = {
   name: text.trim().max(32),
   lastName: clearable,
-  dateOfBirth: text.matches(/^\d{4}-\d\d-\d\d$/),
+  dateOfBirth: date.transform(orAbsent),
   photoFilename: text,
   /** Empty to clear it. */
   approvedPhone: text.matches(/^(\+[1-9]\d{6,14})?$/),
@@ -34,7 +34,7 @@ const memberFields = {
   profileEmail: object({ email: string().defined().email(), isVisibleOnProfile: flag })
     .optional()
     .default(undefined)
-    .transform((value: unknown) => value ?? undefined),
+    .transform(orAbsent),
   foodAllergies: clearable,
   noFoodAllergies: flag,
   foodPreferences: clearable,

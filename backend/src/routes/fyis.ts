@@ -1,9 +1,8 @@
-import dayjs from 'dayjs';
 import type { FastifyInstance } from 'fastify';
-import { object, string } from 'yup';
+import { object } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, queryOf } from '../api';
-import { count, flag, text } from '../fields';
+import { count, date, flag, orAbsent, text, time } from '../fields';
 import { importCalendar } from '../world/calendarImport';
 import {
   discardDraft,
@@ -16,27 +15,20 @@ import { changeFyi, createFyi, deleteFyi, fyiOf, heldCopy, requireWriter } from 
 import { toolItem } from '../world/tools';
 import type { World } from '../world/world';
 
-const isDate = (date: string | null | undefined) => date == null || dayjs(date).format('YYYY-MM-DD') === date;
-
-const time = string()
-  .nullable()
-  .transform((sent: unknown) => (typeof sent === 'string' && sent.length === 5 ? `${sent}:00` : sent))
-  .matches(/^([01]\d|2[0-3])(:[0-5]\d){2}$/);
-
 const contentBody = object({
   title: text.trim().min(1),
   descriptionV2: text,
   location: text,
-  startDate: text.test('date', 'The start is no date.', isDate),
+  startDate: date.transform(orAbsent),
   startTime: time,
-  endDate: string().nullable().test('date', 'The end is no date.', isDate),
+  endDate: date.nullable(),
   endTime: time,
   notificationsEnabled: flag,
 });
 
 const newContentBody = contentBody.shape({
   title: text.trim().required(),
-  startDate: text.required().test('date', 'The start is no date.', isDate),
+  startDate: date.required(),
 });
 
 const newFyiBody = object({

@@ -1,9 +1,9 @@
-/** The post by which a get-together or care tool stands in the chat where it was made. */
+/** The post by which a get-together, care tool or FYI stands in the chat where it was made. */
 import type { EPostType, GroupChatPost, ToolMetadata } from '../records';
 import { writePost, type Actor } from './chats';
 import { day, timeText } from './clock';
 import type { Push } from './events';
-import { postChanged, postEvent } from './posts';
+import { postChanged, quietNews } from './posts';
 import type { Chat, World } from './world';
 
 /** From then on the app takes a tool that it does not hold for over. Late enough for every time zone. */
@@ -23,12 +23,8 @@ export const announceTool = (
     relatedTool,
     toolMetadata,
   });
-  const push: Push = {
-    to: chat.memberships.map(({ user }) => user),
-    event: postEvent(chat, post, 'group-chat-posted-message'),
-  };
 
-  return { parentPost: { ...post, _nsVersion: world.versions.next() }, push };
+  return { parentPost: { ...post, _nsVersion: world.versions.next() }, push: quietNews(chat, post) };
 };
 
 /** The metadata is laid over what the post holds. A tool that was never announced changes nothing. */

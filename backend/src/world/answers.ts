@@ -1,23 +1,17 @@
-import { TimeSlotRanges } from '../../../src/constants/timeSlots';
 import { EReactionType, GroupChatMuteType, type Availability } from '../records';
-import { forbidden, notFound, Refusal } from '../refusal';
+import { refused } from '../refusal';
 import { muteChat, type Actor } from './chats';
-import { hour } from './clock';
+import { endOfPart, hour, instantOf } from './clock';
 import type { Push } from './events';
-import { inviteesOf, writeHistory } from './getTogethers';
+import { invitationFor, inviteesOf, writeHistory } from './getTogethers';
 import type { World } from './world';
 
-/** In this machine's time zone, as the app counts in the phone's. */
 const endOf = ({ slotDate, slotInDay, slotStartTime, slotEndTime }: Availability): number => {
-  const at = (time: string) => new Date(`${slotDate}T${time}`).getTime();
-  if (slotEndTime) return at(slotEndTime);
-  if (!slotInDay) return at(slotStartTime ?? '00:00') + 2 * hour;
-  const { max } = TimeSlotRanges[slotInDay];
-
-  return new Date(at('00:00')).setHours(max.hour, max.minute);
+  if (slotEndTime) return instantOf(slotDate, slotEndTime);
+  return slotInDay
+    ? endOfPart(slotDate, slotInDay)
+    : instantOf(slotDate, slotStartTime ?? '00:00') + 2 * hour;
 };
-
-export const hasEnded = (world: World, getTogether: Availability) => world.clock.now() > endOf(getTogether);
 
 /** What an answer is called in the history. */
 export const answerAction = (getTogether: Availability, type: EReactionType) => {
@@ -34,12 +28,8 @@ export const answerGetTogether = (
   { type, comment }: { type: EReactionType; comment?: string },
 ): Push[] => {
   const { household, member } = actor;
-  const before = world.availabilities.get(id);
-  if (!before) throw notFound('get-together');
-  if (before.user === household.id || !inviteesOf(before).includes(household.id)) {
-    throw forbidden('Only an invited family can answer.');
-  }
-  if (hasEnded(world, before)) throw new Refusal(400, { userError: 'This event has already ended.' });
+  const before = invitationFor(world, household, id);
+  if (world.clock.now() > endOf(before)) throw refused('This event has already ended.');
 
   const answer = {
     id: world.nextId(),

@@ -1,8 +1,8 @@
 import { settings } from '../../../src/config/settings';
-import { forbidden, invalid, Refusal } from '../refusal';
+import { invalid, refused } from '../refusal';
 import { EFYISourceType } from '../records';
 import { changeCalendarSetUp } from './calendarSetUp';
-import { belongsTo, communityOf, membersOf } from './directories';
+import { communityFor, membersOf } from './directories';
 import type { Push } from './events';
 import { communitiesOfScope, fyisWhere, removeFyis, storeCopies } from './fyiWriting';
 import { dateIn } from './sample/times';
@@ -47,12 +47,11 @@ export const importCalendar = (
   household: Household,
   { directory, calendarId, notificationsEnabled = true }: Import,
 ): Push[] => {
-  const root = communityOf(world, directory);
-  if (!belongsTo(world, household).has(root.id)) throw forbidden('The family is not in this community.');
+  const root = communityFor(world, household, directory);
   if (root.parentDir !== null) throw invalid('A calendar is imported for a whole school or club.');
   const events = calendars.get(calendarId);
   if (!events) {
-    throw new Refusal(400, { userError: 'We couldn’t find that calendar. Please check that it is public.' });
+    throw refused('We couldn’t find that calendar. Please check that it is public.');
   }
 
   const sourceType = EFYISourceType.GOOGLE_CALENDAR;

@@ -1,6 +1,6 @@
-import { forbidden, invalid } from '../refusal';
+import { invalid } from '../refusal';
 import type { Directory } from '../records';
-import { belongsTo, communityOf, lineOf, membersOf, ownDirectory } from './directories';
+import { communityFor, lineOf, membersOf, ownDirectory } from './directories';
 import { ownRecordChanged, type Push } from './events';
 import type { Community, Household, World } from './world';
 
@@ -51,12 +51,6 @@ export const changeCalendarSetUp = (world: World, changed: Community, changes: S
   return membersOf(world, changed.id).map(tell);
 };
 
-const ownCommunity = (world: World, household: Household, id: number) => {
-  const community = communityOf(world, id);
-  if (!belongsTo(world, household).has(id)) throw forbidden('The family does not belong to this community.');
-  return community;
-};
-
 type Change = { directory: Directory; pushes: Push[] };
 
 export const markCalendarSetUp = (
@@ -65,7 +59,7 @@ export const markCalendarSetUp = (
   id: number,
   mark: 'hasStartedCalendarSetup' | 'hasFinishedCalendarSetup',
 ): Change => {
-  const community = ownCommunity(world, household, id);
+  const community = communityFor(world, household, id);
   const joined = household.joined.find(({ directory }) => directory === id);
   if (!joined) throw invalid('A grouping has no calendar to set up.');
   joined[mark] = true;
@@ -75,7 +69,7 @@ export const markCalendarSetUp = (
 };
 
 export const skipImport = (world: World, household: Household, id: number): Change => {
-  const root = ownCommunity(world, household, id);
+  const root = communityFor(world, household, id);
   if (root.parentDir !== null) throw invalid('A calendar is imported for the whole school or club.');
   const pushes = changeCalendarSetUp(world, root, { directoryImportSkipped: true });
 

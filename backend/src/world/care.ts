@@ -1,17 +1,17 @@
 /** Care asks, offers and swaps: posting, changing, accepting and deleting them. */
-import { forbidden, invalid, notFound, Refusal } from '../refusal';
+import { forbidden, invalid, notFound, refused } from '../refusal';
 import {
   CareSwapSlotType,
   ChatType,
   EPostType,
   EWhereType,
-  TimeSlotRanges,
   type CareAsk,
-  type CareSlot,
   type CareSwap,
+  type SlotOption,
 } from '../records';
 import { announceTool, expiryAfter, reviseAnnouncement } from './announcements';
-import { addChat, chatFor, type Actor } from './chats';
+import { addChat, chatFor, householdsIn, type Actor } from './chats';
+import { endOfPart } from './clock';
 import type { Push } from './events';
 import { createGetTogether, removeGetTogether } from './hosting';
 import { postNews } from './posts';
@@ -22,8 +22,7 @@ const { OFFER, REQUEST } = CareSwapSlotType;
 
 const mostSlots = 3;
 
-type Slot = CareSlot & { optionType?: CareSwapSlotType };
-type CareTool = Omit<CareAsk & CareSwap, 'slotOptions'> & { slotOptions: Slot[] };
+type CareTool = Omit<CareAsk & CareSwap, 'slotOptions'> & { slotOptions: SlotOption[] };
 
 export type CareKind = {
   name: 'ask' | 'offer' | 'swap';
@@ -62,7 +61,7 @@ export const careKinds = {
   },
 } satisfies Record<string, CareKind>;
 
-export type Terms = { details?: string; slotOptions: Slot[] };
+export type Terms = { details?: string; slotOptions: SlotOption[] };
 
 /** An ask and an offer name their slot by its date alone. Times are "HH:mm:ss". */
 export type Choice = {
@@ -72,16 +71,11 @@ export type Choice = {
   slotEndTime?: string | null;
 };
 
-const refused = (userError: string) => new Refusal(400, { userError });
-
-const slotsOn = (side: CareSwapSlotType, slots: Slot[]) =>
+const slotsOn = (side: CareSwapSlotType, slots: SlotOption[]) =>
   slots.filter(({ optionType = side }) => optionType === side);
 
-/** In this machine's time zone. */
-const isToCome = (world: World, { slotDate, slotInDay }: Slot) => {
-  const { hour, minute } = TimeSlotRanges[slotInDay].max;
-  return new Date(`${slotDate}T00:00`).setHours(hour, minute) >= world.clock.now();
-};
+const isToCome = (world: World, { slotDate, slotInDay }: SlotOption) =>
+  endOfPart(slotDate, slotInDay) >= world.clock.now();
 
 const requireSlots = (world: World, kind: CareKind, { slotOptions }: Terms) => {
   for (const side of kind.sides) {
@@ -108,17 +102,16 @@ const requireOpen = (kind: CareKind, tool: CareTool) => {
   if (tool.fulfilledBy) throw refused(`This care ${kind.name} has already been accepted.`);
 };
 
-const withNewIds = (world: World, slots: Slot[]) => slots.map(slot => ({ ...slot, id: world.nextId() }));
+const withNewIds = (world: World, slots: SlotOption[]) =>
+  slots.map(slot => ({ ...slot, id: world.nextId() }));
 
 const metadataOf = ({ details, slotOptions }: CareTool) => ({
   description: details ?? '',
   expiryTs: expiryAfter(slotOptions.reduce((last, { slotDate }) => (slotDate > last ? slotDate : last), '')),
 });
 
-const membersOf = (chat: Chat | undefined) => chat?.memberships.map(({ user }) => user) ?? [];
-
 const tell = (world: World, kind: CareKind, tool: CareTool, what: 'updated' | 'deleted'): Push => ({
-  to: membersOf(world.chats.get(tool.parentGroupChat ?? 0)),
+  to: householdsIn(world.chats.get(tool.parentGroupChat ?? 0)),
   event: { actionType: `care-${kind.name}-${what}`, [kind.idField]: tool.id },
 });
 
@@ -129,7 +122,7 @@ export const addCareTool = (world: World, actor: Actor, kind: CareKind, chat: Ch
   const toolChat = addChat(
     world,
     { ...author, type: kind.chatType, parentTool: id, topic: '' },
-    membersOf(chat),
+    householdsIn(chat),
   );
   const tool: CareTool = {
     ...author,

@@ -27,6 +27,16 @@ const recentPosts = 20;
 /** Nobody wrote these, so they are not counted as comments. */
 const historyLines = [EPostType.GC_ACTION, EPostType.EVENT_ACTION, EPostType.FYI_ACTION];
 
+export const householdsIn = (chat: Chat | undefined) => chat?.memberships.map(({ user }) => user) ?? [];
+
+export const isIn = (chat: Chat | undefined, household: number) =>
+  !!chat?.memberships.some(({ user }) => user === household);
+
+export const defaultChatOf = (world: World, community: number, subtype: DefaultChatSubtype) =>
+  [...world.chats.values()].find(
+    ({ directory, defaultChatSubtype }) => directory === community && defaultChatSubtype === subtype,
+  );
+
 // What a member sees
 
 const shownChat = ({ memberships, posts, ...chat }: Chat): GroupChat => ({
@@ -53,7 +63,7 @@ export const usersInPosts = (world: World, posts: GroupChatPost[], viewer: House
   minimalUsers(world, usersOf(posts), viewer);
 
 const usersInChat = (chat: Chat) => [
-  ...chat.memberships.map(({ user }) => user),
+  ...householdsIn(chat),
   ...usersOf(chat.posts.slice(-recentPosts)),
   ...(chat.creator ? [chat.creator] : []),
 ];
@@ -81,9 +91,7 @@ export const chatAnswer = (world: World, chat: Chat, viewer: Household): Members
 };
 
 const chatsOf = (world: World, household: Household) =>
-  [...world.chats.values()].filter(({ memberships }) =>
-    memberships.some(({ user }) => user === household.id),
-  );
+  [...world.chats.values()].filter(chat => isIn(chat, household.id));
 
 /** Past and archived ones too: the app deletes what a list leaves out. */
 export const ownChats = (world: World, household: Household) => {
@@ -97,7 +105,7 @@ export const ownChats = (world: World, household: Household) => {
 // Changes
 
 export const addMembership = (world: World, chat: Chat, user: number, joinedTs = world.clock.stamp()) => {
-  if (chat.memberships.some(membership => membership.user === user)) return;
+  if (isIn(chat, user)) return;
   chat._nsVersion = world.versions.next();
   chat.memberships.push({
     user,
@@ -183,24 +191,25 @@ export const writeAction = (
   });
 };
 
-const others = (chat: Chat, household: Household) =>
-  chat.memberships.map(({ user }) => user).filter(user => user !== household.id);
-
-const chatEvent = (actionType: Push['event']['actionType'], chat: Chat, to: number[]): Push => ({
+export const chatEvent = (
+  actionType: Push['event']['actionType'],
+  chat: Chat,
+  to = householdsIn(chat),
+): Push => ({
   to,
   event: { actionType, actionGroupChatId: chat.id },
 });
 
 /** Who is in a chat is in the chats of its care tools too, and nobody else. */
 const alignCareChats = (world: World, parent: Chat, joinedTs?: string): Push[] => {
-  const members = parent.memberships.map(({ user }) => user);
+  const members = householdsIn(parent);
   const tools = [...world.careAsks.values(), ...world.careOffers.values(), ...world.careSwaps.values()];
   const newcomers = new Set<number>();
 
   const pushes = tools.flatMap(({ parentGroupChat, toolChat }) => {
     const chat = parentGroupChat === parent.id && world.chats.get(toolChat ?? 0);
     if (!chat) return [];
-    const present = chat.memberships.map(({ user }) => user);
+    const present = householdsIn(chat);
     const gone = present.filter(user => !members.includes(user));
     const added = members.filter(user => !present.includes(user));
     if (gone.length + added.length === 0) return [];
@@ -219,10 +228,7 @@ const alignCareChats = (world: World, parent: Chat, joinedTs?: string): Push[] =
 };
 
 const directChatOf = (world: World, one: number, other: number) =>
-  [...world.chats.values()].find(
-    ({ type, memberships }) =>
-      type === ChatType.GCDM && [one, other].every(id => memberships.some(({ user }) => user === id)),
-  );
+  [...world.chats.values()].find(chat => chat.type === ChatType.GCDM && isIn(chat, one) && isIn(chat, other));
 
 const requireReachable = (world: World, household: Household, users: number[]) => {
   const reachable = users.every(
@@ -281,7 +287,7 @@ export const changeChat = (
   if (chat.defaultChatSubtype !== DefaultChatSubtype.FREEFORM || chat.creator !== household.id) {
     throw forbidden('Only the family that started a group chat can change it.');
   }
-  const present = chat.memberships.map(({ user }) => user);
+  const present = householdsIn(chat);
   const added = [...new Set(users)].filter(user => !present.includes(user));
   const removed = present.filter(user => user !== household.id && !users.includes(user));
   requireReachable(world, household, added);
@@ -299,7 +305,7 @@ export const changeChat = (
     writeAction(world, chat, actor, GroupChatActionType.MEMBER_ADDED, added);
   }
 
-  const staying = chat.memberships.map(({ user }) => user).filter(user => !added.includes(user));
+  const staying = householdsIn(chat).filter(user => !added.includes(user));
   return {
     chat,
     pushes: [
@@ -325,7 +331,7 @@ export const leaveChat = (world: World, actor: Actor, id: number): Push[] => {
   removeMemberships(world, chat, [household.id]);
   writeAction(world, chat, actor, GroupChatActionType.MEMBER_EXITED);
   return [
-    chatEvent('group-chat-updated', chat, others(chat, household)),
+    chatEvent('group-chat-updated', chat),
     chatEvent('group-chat-deleted', chat, [household.id]),
     ...alignCareChats(world, chat),
   ];
@@ -399,7 +405,7 @@ const hasOptedOut = (household: Household, { actions }: Chat) =>
 /** The FYI names its chat to members only, and phones ignore a record whose version has not risen. */
 export const enterFyiChat = (world: World, household: Household, chat: Chat, joinedTs?: string): Push[] => {
   const fyi = world.fyis.get(chat.parentTool ?? 0);
-  if (!fyi || chat.memberships.some(({ user }) => user === household.id)) return [];
+  if (!fyi || isIn(chat, household.id)) return [];
   addMembership(world, chat, household.id, joinedTs);
   world.fyis.set(fyi.id, { ...fyi, _nsVersion: world.versions.next() });
 
@@ -413,7 +419,7 @@ export const enterCommunityChats = (world: World, household: Household, joinedTs
       chat.type === ChatType.DEFAULT &&
       belongsIn(household, communities, chat) &&
       !hasOptedOut(household, chat) &&
-      !chat.memberships.some(({ user }) => user === household.id),
+      !isIn(chat, household.id),
   );
 
   const fyiChats = [...world.fyis.values()].flatMap(({ directory, toolChat }) =>
@@ -440,10 +446,7 @@ export const leaveReviewChannels = (world: World, household: Household): Push[] 
     const isReviewChannel = chat.defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI;
     if (!isReviewChannel || belongsIn(household, communities, chat)) return [];
     removeMemberships(world, chat, [household.id]);
-    return [
-      chatEvent('group-chat-updated', chat, others(chat, household)),
-      chatEvent('group-chat-deleted', chat, [household.id]),
-    ];
+    return [chatEvent('group-chat-updated', chat), chatEvent('group-chat-deleted', chat, [household.id])];
   });
 };
 

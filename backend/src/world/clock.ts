@@ -1,3 +1,5 @@
+import { TimeSlotRanges, type EWhenType } from '../records';
+
 export type Clock = {
   now(): number;
   /** The time of something that happens now; never the same twice, so that texts sort as things happened. */
@@ -12,6 +14,14 @@ export const day = 24 * hour;
 
 /** Every time is UTC text of one length, so that times compare as text. */
 export const timeText = (milliseconds: number) => new Date(milliseconds).toISOString();
+
+/** When the clocks of this machine's time zone show that date and time; the app counts in the phone's. */
+export const instantOf = (date: string, time: string) => new Date(`${date}T${time}`).getTime();
+
+export const endOfPart = (date: string, part: EWhenType) => {
+  const { max } = TimeSlotRanges[part];
+  return new Date(instantOf(date, '12:00')).setHours(max.hour, max.minute);
+};
 
 export const createClock = (): Clock => {
   let ahead = 0;

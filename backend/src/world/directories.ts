@@ -1,5 +1,5 @@
 import { settings } from '../../../src/config/settings';
-import { notFound } from '../refusal';
+import { forbidden, notFound } from '../refusal';
 import {
   EDirectoryRole,
   EDirectoryStatus,
@@ -26,6 +26,13 @@ export const rootOf = (world: World, id: number) => lineOf(world, id).at(-1)!.id
 /** Whoever belongs to a class belongs to its grade and its school. */
 export const belongsTo = (world: World, household: Household): Set<number> =>
   new Set(household.joined.flatMap(joined => lineOf(world, joined.directory).map(({ id }) => id)));
+
+/** The community, for a household that belongs to it. */
+export const communityFor = (world: World, household: Household, id: number): Community => {
+  const community = communityOf(world, id);
+  if (!belongsTo(world, household).has(id)) throw forbidden('The family does not belong to this community.');
+  return community;
+};
 
 export const membersOf = (world: World, directory: number): Household[] =>
   [...world.households.values()].filter(household => belongsTo(world, household).has(directory));
@@ -61,9 +68,10 @@ export const mayInvite = (world: World, household: Household, community: Communi
   (belongsTo(world, household).has(community.id) ||
     administers(world, household, rootOf(world, community.id)));
 
-const buddyCount = (world: World, directory: number) =>
-  [...world.households.values()].filter(household => holdsRole(household, EDirectoryRole.AI_BUDDY, directory))
-    .length;
+export const buddiesOf = (world: World, directory: number) =>
+  [...world.households.values()].filter(household =>
+    holdsRole(household, EDirectoryRole.AI_BUDDY, directory),
+  );
 
 const inviteLink = ({ inviteCode }: Community) =>
   inviteCode && `https://${settings.attributionDomains[0]}/c/${inviteCode}`;
@@ -83,7 +91,7 @@ export const ownDirectory = (world: World, household: Household, community: Comm
   return {
     ...record,
     directoryInviteLink: inviteLink(community),
-    aiBuddyCount: buddyCount(world, community.id),
+    aiBuddyCount: buddiesOf(world, community.id).length,
     joinedTs: joinedTsOf(world, household, community.id),
     hasStartedCalendarSetup: own?.hasStartedCalendarSetup ?? false,
     hasFinishedCalendarSetup: own?.hasFinishedCalendarSetup ?? false,
@@ -138,7 +146,7 @@ export const notJoinedDirectory = (
     status,
     opportunitySize,
     zipcode,
-    aiBuddyCount: buddyCount(world, community.id),
+    aiBuddyCount: buddiesOf(world, community.id).length,
     directoryInviteLink: isAdministrator ? inviteLink(community) : null,
   };
 };

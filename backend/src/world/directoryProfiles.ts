@@ -1,5 +1,5 @@
 /** The links and documents that the families of a school or club share in its profile. */
-import { notFound, Refusal } from '../refusal';
+import { notFound, refused } from '../refusal';
 import {
   EUploadToDirectory,
   type Directory,
@@ -7,7 +7,7 @@ import {
   type DirectoryProfileEntry,
   type DirectoryProfileLink,
 } from '../records';
-import { administers, belongsTo, joinedOrAdministered, ownDirectories, rootOf } from './directories';
+import { administers, joinedOrAdministered, membersOf, ownDirectory, rootOf } from './directories';
 import { ownRecordChanged, type Push } from './events';
 import { mediaAddress } from './files';
 import type { Household, World } from './world';
@@ -33,8 +33,6 @@ export type ProfileChange = (
   place: { rootId: number; profile: DirectoryProfile },
 ) => void;
 
-const refuse = (status: number, userError: string) => new Refusal(status, { userError });
-
 const newEntry = (
   world: World,
   household: Household,
@@ -42,10 +40,10 @@ const newEntry = (
   { description, pinned, targetDirectory }: NewEntry,
 ): DirectoryProfileEntry => {
   if (!world.directories.has(targetDirectory) || rootOf(world, targetDirectory) !== rootId) {
-    throw refuse(400, 'That community is not part of this school or club.');
+    throw refused('That community is not part of this school or club.');
   }
   if (!joinedOrAdministered(world, household).has(targetDirectory)) {
-    throw refuse(403, 'You can only share with communities that you belong to.');
+    throw refused('You can only share with communities that you belong to.', 403);
   }
   const now = world.clock.stamp();
   const origin = { id: world.nextId(), creator: household.id, createdTs: now, updatedTs: now };
@@ -58,7 +56,7 @@ export const addLink =
   (world, household, { rootId, profile }) => {
     const entry = newEntry(world, household, rootId, link);
     if (!/^https?:\/\//i.test(link.url) || !URL.canParse(link.url)) {
-      throw refuse(400, 'A link must start with http:// or https://.');
+      throw refused('A link must start with http:// or https://.');
     }
     profile.links.push({ ...link, ...entry });
   };
@@ -68,7 +66,7 @@ export const addFile =
   (world, household, { rootId, profile }) => {
     const entry = newEntry(world, household, rootId, file);
     const path = `${EUploadToDirectory.DIRECTORY_PROFILE}/${profile.id}/${file.filename}`;
-    if (!world.files.has(path)) throw refuse(400, 'Please upload a file first.');
+    if (!world.files.has(path)) throw refused('Please upload a file first.');
     profile.files.push({ ...entry, name: file.name || file.filename, fileUrl: mediaAddress(path) });
   };
 
@@ -83,7 +81,7 @@ const changeEntry =
     const entry = entries.find(candidate => candidate.id === id);
     if (!entry) throw notFound(kind);
     if (entry.creator !== household.id && !administers(world, household, rootId)) {
-      throw refuse(403, `Only the family that added this ${kind} or an admin can change it.`);
+      throw refused(`Only the family that added this ${kind} or an admin can change it.`, 403);
     }
     change(entry, entries, world);
   };
@@ -103,14 +101,14 @@ export const changeProfile = (
 ): { root: Directory; pushes: Push[] } => {
   const root = [...world.directories.values()].find(({ profile }) => profile?.id === profileId);
   if (!root?.profile) throw notFound('profile');
-  const isMember = (family: Household) => belongsTo(world, family).has(root.id);
-  if (!isMember(household)) throw refuse(403, 'Only members can change this profile.');
+  const members = membersOf(world, root.id);
+  if (!members.includes(household)) throw refused('Only members can change this profile.', 403);
 
   change(world, household, { rootId: root.id, profile: root.profile });
   root._nsVersion = world.versions.next();
 
   return {
-    root: ownDirectories(world, household).find(({ id }) => id === root.id)!,
-    pushes: [...world.households.values()].filter(isMember).map(ownRecordChanged),
+    root: ownDirectory(world, household, root),
+    pushes: members.map(ownRecordChanged),
   };
 };

@@ -1,5 +1,5 @@
 /** A forwarded e-mail is a post of a review channel; the drafts that Quillet made of it name that channel. */
-import { forbidden, invalid, notFound, Refusal } from '../refusal';
+import { forbidden, invalid, notFound, refused } from '../refusal';
 import {
   DefaultChatSubtype,
   EFYISourceType,
@@ -8,26 +8,24 @@ import {
   type GroupChatPost,
 } from '../records';
 import { changeCalendarSetUp } from './calendarSetUp';
-import { membershipIn, writePost, type Actor } from './chats';
+import { defaultChatOf, householdsIn, membershipIn, writePost, type Actor } from './chats';
 import { communityOf, rootOf } from './directories';
 import type { Push } from './events';
 import {
   changeFyi,
   createFyi,
-  defaultChatOf,
   fyiOf,
   fyisWhere,
-  householdsIn,
   rewriteFyi,
   type FyiChange,
   type NewFyi,
 } from './fyiWriting';
-import { postChanged, postEvent } from './posts';
+import { postChanged, quietNews } from './posts';
 import type { Chat, World } from './world';
 
 type Email = { channel: Chat; post: GroupChatPost };
 
-const alreadyReviewed = () => new Refusal(400, { userError: 'Somebody has reviewed this already.' });
+const alreadyReviewed = () => refused('Somebody has reviewed this already.');
 
 const isOpen = ({ isPublished, isRejected }: CommunityFyi) => !isPublished && !isRejected;
 
@@ -61,7 +59,7 @@ export const postToSummaries = (world: World, { channel, post }: Email, createdT
   if (!chat) return [];
   const { type, fromUser, byAdmin, email, emailData } = post;
   const written = writePost(world, chat, { type, fromUser, byAdmin, email, emailData, createdTs });
-  return [{ to: householdsIn(chat), event: postEvent(chat, written, 'group-chat-posted-message') }];
+  return [quietNews(chat, written)];
 };
 
 /** The set-up of a community's calendar waits for the review of its first e-mails. */

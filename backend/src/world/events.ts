@@ -64,10 +64,12 @@ export const ownRecordChanged = (household: Household): Push => ({
   exceptSender: true,
 });
 
+export const publicRecordChanged = (world: World, household: Household): Push => ({
+  to: neighboursOf(world, household),
+  event: { actionType: 'user-details-changed', actionUserId: household.id },
+});
+
 export const householdChanged = (world: World, household: Household): Push[] => [
   ownRecordChanged(household),
-  {
-    to: neighboursOf(world, household),
-    event: { actionType: 'user-details-changed', actionUserId: household.id },
-  },
+  publicRecordChanged(world, household),
 ];

@@ -2,6 +2,7 @@ import { settings } from '../../../src/config/settings';
 import { forbidden, invalid } from '../refusal';
 import { EUploadToDirectory } from '../records';
 import { sizeOf } from '../pictures/sizeOf';
+import { isIn } from './chats';
 import { belongsTo, communityOf } from './directories';
 import { isAdministrator } from './staff';
 import type { Household, World } from './world';
@@ -18,10 +19,7 @@ const mayWriteInto = (
   switch (folder) {
     case EUploadToDirectory.POSTS:
       if (part === 'admin') return isAdministrator(household.id);
-      return [...world.chats.values()].some(
-        ({ s3FilesSubpath, memberships }) =>
-          s3FilesSubpath === part && memberships.some(({ user }) => user === household.id),
-      );
+      return [...world.chats.values()].some(chat => chat.s3FilesSubpath === part && isIn(chat, household.id));
     case EUploadToDirectory.DIRECTORY:
       return belongsTo(world, household).has(Number(part));
     case EUploadToDirectory.DIRECTORY_PROFILE:

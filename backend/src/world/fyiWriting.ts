@@ -3,12 +3,13 @@ import { rrulestr } from 'rrule';
 
 import { forbidden, invalid, notFound } from '../refusal';
 import { DefaultChatSubtype, EDirectoryType, EFYISourceType, EPostType, type CommunityFyi } from '../records';
-import { writePost, type Actor } from './chats';
+import { announceTool, reviseAnnouncement } from './announcements';
+import { chatEvent, defaultChatOf, writePost, type Actor } from './chats';
 import { day, timeText } from './clock';
 import { belongsTo, communityOf, joinedOrAdministered, lineOf } from './directories';
 import type { Push } from './events';
-import { postChanged, postEvent } from './posts';
-import type { Chat, Household, World } from './world';
+import { quietNews } from './posts';
+import type { Household, World } from './world';
 
 const longestSeries = 90;
 
@@ -33,13 +34,6 @@ export const fyiOf = (world: World, id: number): CommunityFyi => {
   if (!fyi) throw notFound('FYI');
   return fyi;
 };
-
-export const defaultChatOf = (world: World, community: number, subtype: DefaultChatSubtype) =>
-  [...world.chats.values()].find(
-    ({ directory, defaultChatSubtype }) => directory === community && defaultChatSubtype === subtype,
-  );
-
-export const householdsIn = ({ memberships }: Chat) => memberships.map(({ user }) => user);
 
 export const requireWriter = (world: World, household: Household, directory: number) => {
   if (!joinedOrAdministered(world, household).has(communityOf(world, directory).id)) {
@@ -182,15 +176,12 @@ export const createFyi = (
       });
   if (!chat) return { copies, pushes };
 
-  const post = writePost(world, chat, {
+  const { parentPost, push } = announceTool(world, chat, actor, {
     type: EPostType.FYI,
-    fromUser: household.id,
-    fromFamilyMember: member,
-    relatedTool: copies[0]?.id,
+    relatedTool: copies[0]!.id,
     toolMetadata: { description: content.title },
   });
-  pushes.push({ to: householdsIn(chat), event: postEvent(chat, post, 'group-chat-posted-message') });
-  return { copies, pushes, parentPost: { ...post, _nsVersion: chat._nsVersion } };
+  return { copies, pushes: [...pushes, push], parentPost };
 };
 
 const reachedBy = (world: World, fyi: CommunityFyi, withSeries: boolean | undefined) => {
@@ -229,7 +220,7 @@ const writeChange = (world: World, actor: Actor, before: CommunityFyi, after: Co
     fromFamilyMember: actor.member,
     fyiAction: { type, actionUser: actor.household.id, actionFamilyMember: actor.member },
   });
-  return [{ to: householdsIn(chat), event: postEvent(chat, post, 'group-chat-posted-message') }];
+  return [quietNews(chat, post)];
 };
 
 export type FyiChange = {
@@ -263,23 +254,13 @@ export const removeFyis = (world: World, fyis: CommunityFyi[]): Push[] => {
   world.versions.next();
 
   return fyis.flatMap(({ id, toolChat, parentGroupChat }) => {
-    const pushes: Push[] = [];
     const chat = world.chats.get(toolChat ?? 0);
-    const parent = world.chats.get(parentGroupChat ?? 0);
-    const post = parent?.posts.find(({ relatedTool }) => relatedTool === id);
     world.fyis.delete(id);
-    if (chat) {
-      world.chats.delete(chat.id);
-      pushes.push({
-        to: householdsIn(chat),
-        event: { actionType: 'group-chat-deleted', actionGroupChatId: chat.id },
-      });
-    }
-    if (parent && post) {
-      post.relatedTool = null;
-      pushes.push(...postChanged(world, parent, post));
-    }
-    return pushes;
+    if (chat) world.chats.delete(chat.id);
+    return [
+      ...(chat ? [chatEvent('group-chat-deleted', chat)] : []),
+      ...reviseAnnouncement(world, parentGroupChat, id, { relatedTool: null }),
+    ];
   });
 };
 

@@ -1,9 +1,9 @@
 import { forbidden, notFound } from '../refusal';
 import { EPostType, type Availability } from '../records';
-import { writePost, type Actor } from './chats';
+import { removeMemberships, writePost, type Actor } from './chats';
 import type { Push } from './events';
-import { postEvent } from './posts';
-import type { World } from './world';
+import { quietNews } from './posts';
+import type { Household, World } from './world';
 
 export const inviteesOf = ({ visibilitySelections = [] }: Availability) =>
   visibilitySelections.map(({ user }) => user);
@@ -12,6 +12,19 @@ export const inviteesOf = ({ visibilitySelections = [] }: Availability) =>
 export const familiesOf = (getTogether: Availability) => [
   ...new Set([getTogether.user, ...inviteesOf(getTogether)]),
 ];
+
+export const getTogetherOf = (world: World, id: number): Availability => {
+  const getTogether = world.availabilities.get(id);
+  if (!getTogether) throw notFound('get-together');
+  return getTogether;
+};
+
+/** The get-together, for a family that is invited to it. */
+export const invitationFor = (world: World, household: Household, id: number): Availability => {
+  const getTogether = getTogetherOf(world, id);
+  if (!inviteesOf(getTogether).includes(household.id)) throw forbidden('The family is not invited.');
+  return getTogether;
+};
 
 /** A line of the history in the get-together's chat; its members are told without an alert. */
 export const writeHistory = (
@@ -37,21 +50,12 @@ export const writeHistory = (
     createdTs,
   });
 
-  return [
-    {
-      to: chat.memberships.map(({ user }) => user),
-      event: postEvent(chat, post, 'group-chat-posted-message'),
-    },
-  ];
+  return [quietNews(chat, post)];
 };
 
 export const exitGetTogether = (world: World, actor: Actor, id: number): Push[] => {
   const family = actor.household.id;
-  const before = world.availabilities.get(id);
-  if (!before) throw notFound('get-together');
-  if (before.user === family || !inviteesOf(before).includes(family)) {
-    throw forbidden('Only an invited family can leave a get-together.');
-  }
+  const before = invitationFor(world, actor.household, id);
 
   const getTogether = {
     ...before,
@@ -61,7 +65,7 @@ export const exitGetTogether = (world: World, actor: Actor, id: number): Push[] 
   };
   world.availabilities.set(id, getTogether);
   const chat = world.chats.get(getTogether.toolChat ?? 0);
-  if (chat) chat.memberships = chat.memberships.filter(({ user }) => user !== family);
+  if (chat) removeMemberships(world, chat, [family]);
 
   return [
     { to: familiesOf(getTogether), event: { actionType: 'availability-updated', actionAvailabilityId: id } },

@@ -1,6 +1,5 @@
-import { forbidden } from '../refusal';
 import { EUploadToDirectory, type Directory } from '../records';
-import { belongsTo, communityOf, ownDirectory } from './directories';
+import { communityFor, ownDirectory } from './directories';
 import { uploadedPicture } from './files';
 import type { Household, World } from './world';
 
@@ -11,8 +10,7 @@ export const setGridPicture = (
   directory: number,
   storedName: string,
 ): Directory => {
-  const community = communityOf(world, directory);
-  if (!belongsTo(world, household).has(directory)) throw forbidden('Only members picture a community.');
+  const community = communityFor(world, household, directory);
 
   const path = `${directory}/${storedName}`;
   community.directoryTabSnapshotUrl = uploadedPicture(world, EUploadToDirectory.DIRECTORY, path);

@@ -1,5 +1,5 @@
 /** Creating, changing and deleting get-togethers. */
-import { forbidden, invalid, notFound } from '../refusal';
+import { forbidden, invalid } from '../refusal';
 import {
   ChatType,
   EIrlSubType,
@@ -10,8 +10,9 @@ import {
 } from '../records';
 import { announceTool, expiryAfter, reviseAnnouncement } from './announcements';
 import { addChat, addMembership, chatFor, removeMemberships, type Actor } from './chats';
+import { instantOf } from './clock';
 import type { Push } from './events';
-import { familiesOf, inviteesOf, writeHistory } from './getTogethers';
+import { familiesOf, getTogetherOf, inviteesOf, writeHistory } from './getTogethers';
 import { areNeighbours } from './profiles';
 import type { Household, World } from './world';
 
@@ -58,10 +59,10 @@ const requireWhole = ({ description, visibilitySelections, slotInDay, slotStartT
   }
 };
 
-/** In this machine's time zone. One with only a part of the day can be planned all through its day. */
+/** One with only a part of the day can be planned all through its day. */
 const requireFuture = (world: World, { slotDate, slotStartTime }: Plan) => {
-  const start = new Date(`${slotDate}T${slotStartTime ?? '23:59:59'}`);
-  if (start.getTime() < world.clock.now()) throw invalid('The start lies in the past.');
+  const start = instantOf(slotDate, slotStartTime ?? '23:59:59');
+  if (start < world.clock.now()) throw invalid('The start lies in the past.');
 };
 
 const requireNeighbours = (world: World, household: Household, families: number[]) => {
@@ -73,8 +74,7 @@ const requireNeighbours = (world: World, household: Household, families: number[
 };
 
 const hostedBy = (world: World, household: Household, id: number) => {
-  const getTogether = world.availabilities.get(id);
-  if (!getTogether) throw notFound('get-together');
+  const getTogether = getTogetherOf(world, id);
   if (getTogether.user !== household.id) throw forbidden('Only the host can change a get-together.');
   return getTogether;
 };

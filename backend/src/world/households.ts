@@ -2,9 +2,9 @@ import { forbidden, invalid, notFound, Refusal } from '../refusal';
 import { EUserDataSource, FamilyMemberType, type UserFlags } from '../records';
 import { belongsTo, communityOf, mayInvite } from './directories';
 import { enterCommunityChats, leaveAllChats } from './chats';
-import { householdChanged, neighboursOf, ownRecordChanged, type Push } from './events';
+import { householdChanged, neighboursOf, ownRecordChanged, publicRecordChanged, type Push } from './events';
 import { placeFirstChild } from './firstChild';
-import { addMember, phoneIsTaken } from './members';
+import { addMember, requireFreePhone } from './members';
 import { householdOf } from './profiles';
 import { endSessions } from './sessions';
 import { deleteToolsOf } from './tools';
@@ -162,14 +162,11 @@ export const joinCommunity = (
   return enterCommunityChats(world, household, joinedTs);
 };
 
-const joined = (world: World, household: Household, directory: number): Push[] => {
+const joinAndTell = (world: World, household: Household, directory: number): Push[] => {
   joinCommunity(world, household, directory);
   return [
     { to: [household.id], event: { actionType: 'all-data-changed' }, exceptSender: true },
-    {
-      to: neighboursOf(world, household),
-      event: { actionType: 'user-details-changed', actionUserId: household.id },
-    },
+    publicRecordChanged(world, household),
   ];
 };
 
@@ -182,7 +179,7 @@ export const addToCommunity = (
   const community = communityOf(world, directory);
   if (invited === inviting.id) throw forbidden('A family joins a community by its invite link.');
   if (!mayInvite(world, inviting, community)) throw forbidden('You may not invite into this community.');
-  return joined(world, householdOf(world, invited), directory);
+  return joinAndTell(world, householdOf(world, invited), directory);
 };
 
 export const joinByCode = (world: World, household: Household, user: number, code: string): Push[] => {
@@ -197,7 +194,7 @@ export const joinByCode = (world: World, household: Household, user: number, cod
   if (!household.flags.hasOnboarded && belongsTo(world, household).size === 0) {
     household.dataSource = EUserDataSource.WHATSAPP_STYLE_LINK;
   }
-  return joined(world, household, community.id);
+  return joinAndTell(world, household, community.id);
 };
 
 export const inviteNewFamily = (
@@ -214,9 +211,7 @@ export const inviteNewFamily = (
   if (!mayInvite(world, inviting, communityOf(world, person.directory))) {
     throw forbidden('You may not invite into this community.');
   }
-  if (phoneIsTaken(world, person.phone)) {
-    throw new Refusal(400, { userError: 'This phone number already belongs to a family on Tandrel.' });
-  }
+  requireFreePhone(world, person.phone);
   const household = addHousehold(world, {
     familyName: person.familyName || person.lastName || person.firstName,
     dataSource: EUserDataSource.INVITE,
@@ -228,7 +223,7 @@ export const inviteNewFamily = (
     approvedPhone: person.phone,
     phoneHasAccountAccess: true,
   });
-  return { household, pushes: joined(world, household, person.directory) };
+  return { household, pushes: joinAndTell(world, household, person.directory) };
 };
 
 /** The adult gets a household in the same communities and signs in there anew. */

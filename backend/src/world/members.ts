@@ -1,8 +1,8 @@
 import { cutAddress } from '../pictures/hexagon';
-import { forbidden, invalid, notFound, Refusal } from '../refusal';
+import { forbidden, invalid, notFound, refused } from '../refusal';
 import { EDirectoryRole, FamilyMemberType, type FamilyMember } from '../records';
 import { enterCommunityChats, leaveReviewChannels } from './chats';
-import { administers, belongsTo, holdsRole, rootOf } from './directories';
+import { administers, belongsTo, buddiesOf, communityFor, rootOf } from './directories';
 import { householdChanged, type Push } from './events';
 import { sendVerificationMail } from './mail';
 import { openReviewChannel } from './reviewChannels';
@@ -34,8 +34,11 @@ type Change = { member: Member; pushes: Push[] };
 
 const allMembers = (world: World) => [...world.households.values()].flatMap(({ members }) => members);
 
-export const phoneIsTaken = (world: World, phone: string, except?: Member) =>
-  allMembers(world).some(member => member !== except && member.approvedPhone === phone);
+export const requireFreePhone = (world: World, phone: string, except?: Member) => {
+  if (allMembers(world).some(member => member !== except && member.approvedPhone === phone)) {
+    throw refused('This phone number already belongs to a family on Tandrel.');
+  }
+};
 
 const ownMember = (world: World, household: Household, id: number): Member => {
   const member = household.members.find(own => own.id === id);
@@ -52,9 +55,7 @@ const changed = (world: World, household: Household, member: Member, news: Push[
 };
 
 const apply = (world: World, household: Household, member: Member, changes: MemberChanges) => {
-  if (changes.approvedPhone && phoneIsTaken(world, changes.approvedPhone, member)) {
-    throw new Refusal(400, { userError: 'This phone number already belongs to a family on Tandrel.' });
-  }
+  if (changes.approvedPhone) requireFreePhone(world, changes.approvedPhone, member);
   const email = changes.profileEmail?.email;
   const isNewEmail = Boolean(email) && email !== member.profileEmail?.email;
   const isVerified = !isNewEmail && (member.profileEmail?.isVerified ?? false);
@@ -134,12 +135,6 @@ export const deleteMember = (world: World, household: Household, id: number): Pu
   return [...householdChanged(world, household), ...leaveReviewChannels(world, household)];
 };
 
-const requireOwnCommunity = (world: World, household: Household, directory: number) => {
-  if (!belongsTo(world, household).has(directory)) {
-    throw forbidden('The family does not belong to this community.');
-  }
-};
-
 export const addChildToCommunity = (
   world: World,
   household: Household,
@@ -154,7 +149,7 @@ export const addChildToCommunity = (
   ) {
     return { member, pushes: [] };
   }
-  requireOwnCommunity(world, household, directory);
+  communityFor(world, household, directory);
   member.directories = [...new Set([...member.directories, directory])];
   return changed(world, household, member);
 };
@@ -181,7 +176,7 @@ const roleHolder = (
   type: EDirectoryRole,
 ) => {
   const member = ownMember(world, household, id);
-  requireOwnCommunity(world, household, directory);
+  communityFor(world, household, directory);
   if (member.type !== FamilyMemberType.ADULT || !rolesToTake.includes(type)) {
     throw forbidden('This role is not for the family to give.');
   }
@@ -191,9 +186,7 @@ const roleHolder = (
 const maxOtherBuddies = 2;
 
 const requireRoomForBuddy = (world: World, household: Household, directory: number) => {
-  const buddies = [...world.households.values()].filter(
-    other => other !== household && holdsRole(other, EDirectoryRole.AI_BUDDY, directory),
-  );
+  const buddies = buddiesOf(world, directory).filter(other => other !== household);
   if (buddies.length >= maxOtherBuddies) throw invalid('This community has enough Quillet buddies.');
 };
 

@@ -1,7 +1,7 @@
 /** How schools, clubs, friend groups and their parts come into being. */
 import { randomUUID } from 'node:crypto';
 
-import { invalid, Refusal } from '../refusal';
+import { invalid, refused } from '../refusal';
 import {
   DefaultChatSubtype,
   EDirectoryRole,
@@ -29,7 +29,7 @@ export const newInviteCode = (name: string) => `${slugOf(name)}-${randomUUID().s
 
 export const requireFreeName = (name: string, taken: string[]) => {
   if (taken.some(other => other.toLowerCase() === name.toLowerCase())) {
-    throw new Refusal(400, { userError: 'Community name cannot be repeated' });
+    throw refused('Community name cannot be repeated');
   }
 };
 

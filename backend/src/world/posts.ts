@@ -1,4 +1,4 @@
-import { forbidden, invalid, notFound, Refusal } from '../refusal';
+import { forbidden, invalid, notFound, refused } from '../refusal';
 import {
   ChatType,
   EPostType,
@@ -8,7 +8,7 @@ import {
   GroupChatMuteType,
   type GroupChatPost,
 } from '../records';
-import { chatFor, writePost, type Actor } from './chats';
+import { chatFor, householdsIn, writePost, type Actor } from './chats';
 import { mediaAddress } from './files';
 import type { Push } from './events';
 import { isAdministrator, staff } from './staff';
@@ -53,7 +53,7 @@ const previews: Partial<Record<EPostType, string>> = {
   [EPostType.CARE_SWAP]: 'asked for a care swap',
 };
 
-export const postEvent = (chat: Chat, post: GroupChatPost, actionType: Push['event']['actionType']) => ({
+const postEvent = (chat: Chat, post: GroupChatPost, actionType: Push['event']['actionType']) => ({
   actionType,
   actionGroupChatId: chat.id,
   actionGroupChatPostId: post.id,
@@ -61,6 +61,12 @@ export const postEvent = (chat: Chat, post: GroupChatPost, actionType: Push['eve
   actionUserId: post.fromUser,
   actionFamilyMemberId: post.fromFamilyMember ?? undefined,
   actionRelatedToolId: toolPosts.includes(post.type) ? (post.relatedTool ?? undefined) : undefined,
+});
+
+/** Tells the members of a new post without alerting them. */
+export const quietNews = (chat: Chat, post: GroupChatPost): Push => ({
+  to: householdsIn(chat),
+  event: postEvent(chat, post, 'group-chat-posted-message'),
 });
 
 /** Alerts the members that have not muted the chat, except the author. */
@@ -144,7 +150,7 @@ const requireNotBlocked = (world: World, sender: Household, { type, memberships 
   const hasBlocked = ({ user }: { user: number }) =>
     world.households.get(user)?.bonds.get(sender.id)?.isBlocked;
   if (type === ChatType.GCDM && memberships.some(hasBlocked)) {
-    throw new Refusal(403, { userError: 'You can’t send messages to this family.' });
+    throw refused('You can’t send messages to this family.', 403);
   }
 };
 
@@ -163,12 +169,7 @@ export const post = (world: World, { household, member }: Actor, chat: Chat, con
 export const postChanged = (world: World, chat: Chat, changedPost: GroupChatPost): Push[] => {
   changedPost.updatedTs = world.clock.stamp();
   chat._nsVersion = world.versions.next();
-  return [
-    {
-      to: chat.memberships.map(({ user }) => user),
-      event: postEvent(chat, changedPost, 'group-chat-post-updated'),
-    },
-  ];
+  return [{ to: householdsIn(chat), event: postEvent(chat, changedPost, 'group-chat-post-updated') }];
 };
 
 const requireAuthor = (household: Household, written: GroupChatPost) => {

@@ -1,5 +1,5 @@
 /** Changes to the tree of a school or club, and to who is where in it. */
-import { forbidden, invalid, Refusal } from '../refusal';
+import { forbidden, invalid, refused } from '../refusal';
 import type { EDirectoryType } from '../records';
 import { leaveCommunityChats } from './chats';
 import { administers, belongsTo, communityOf, isClosed, lineOf, membersOf, rootOf } from './directories';
@@ -116,12 +116,10 @@ export const leaveDirectory = (world: World, household: Household, id: number): 
 };
 
 const requireDeletable = (world: World, { id, parentDir }: Community) => {
-  const refuse = (userError: string) => new Refusal(400, { userError });
-
-  if (parentDir === null) throw refuse('Only Team Tandrel can delete a whole school or club.');
-  if (childrenOf(world, id).length > 0) throw refuse('Only an empty grouping can be deleted.');
+  if (parentDir === null) throw refused('Only Team Tandrel can delete a whole school or club.');
+  if (childrenOf(world, id).length > 0) throw refused('Only an empty grouping can be deleted.');
   if (membersOf(world, id).some(({ isActive }) => isActive)) {
-    throw refuse('A community with active families cannot be deleted.');
+    throw refused('A community with active families cannot be deleted.');
   }
 };
 

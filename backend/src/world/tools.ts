@@ -10,7 +10,7 @@ import {
   type ItemEnvelope,
   type ListEnvelope,
 } from '../records';
-import { ownChats } from './chats';
+import { isIn, ownChats } from './chats';
 import { joinedOrAdministered } from './directories';
 import { minimalUsers } from './profiles';
 import type { Household, World } from './world';
@@ -19,7 +19,7 @@ type CareTool = CareAsk | CareOffer | CareSwap;
 export type Tool = Availability | CareTool | CommunityFyi;
 
 const isInChat = (world: World, household: Household, chat: number | null | undefined) =>
-  Boolean(chat && world.chats.get(chat)?.memberships.some(({ user }) => user === household.id));
+  isIn(world.chats.get(chat ?? 0), household.id);
 
 const isOpenTo = (world: World, household: Household) => {
   const communities = joinedOrAdministered(world, household);

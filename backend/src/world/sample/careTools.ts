@@ -1,20 +1,17 @@
 import { CareSwapSlotType, EWhenType } from '../../records';
 import { acceptCareTool, addCareTool, careKinds, type CareKind, type Terms } from '../care';
 import type { Chat, World } from '../world';
+import { chatNamed } from './chats';
 import { communityChat } from './communities';
-import { familyNamed } from './families';
+import { actorOf, familyNamed } from './families';
 import { dateIn, daysAgo } from './times';
-import { parent } from './toolPosts';
 
 const { AFTERNOON, DINNER, LUNCH, MORNING } = EWhenType;
 const { OFFER, REQUEST } = CareSwapSlotType;
 
 export const addCareTools = (world: World) => {
-  const garden = [...world.chats.values()].find(({ topic }) => topic === 'Garden crew')!;
-  const actor = (family: string) => {
-    const household = familyNamed(world, family);
-    return { household, member: parent(household) };
-  };
+  const garden = chatNamed(world, 'Garden crew');
+  const actor = (family: string) => actorOf(familyNamed(world, family));
   const slot = (days: number, slotInDay: EWhenType, optionType?: CareSwapSlotType) => ({
     slotDate: dateIn(world, days),
     slotInDay,

@@ -8,17 +8,22 @@ import {
   GroupChatMuteType,
   type GroupChatPost,
 } from '../../records';
-import { addChat, membershipIn, writeAction, writePost } from '../chats';
+import { addChat, householdsIn, membershipIn, writeAction, writePost } from '../chats';
 import { day, hour, minute, timeText } from '../clock';
 import { mediaAddress } from '../files';
+import { householdOf } from '../profiles';
 import { staff } from '../staff';
 import type { Chat, Household, World } from '../world';
 import { communityChat } from './communities';
-import { familyNamed } from './families';
+import { actorOf, familyNamed, parent } from './families';
 import { classTalk, schoolRunTalk, smallTalk } from './talk';
 import { daysAgo, minutesAgo } from './times';
 
-const firstAdult = (household: Household | undefined) => household?.members[0]?.id;
+export const chatNamed = (world: World, name: string): Chat => {
+  const found = [...world.chats.values()].find(({ topic }) => topic === name);
+  if (!found) throw new Error(`The sample community has no chat "${name}".`);
+  return found;
+};
 
 export const say = (
   world: World,
@@ -30,12 +35,15 @@ export const say = (
   writePost(world, chat, {
     type: EPostType.MESSAGE,
     fromUser: author,
-    fromFamilyMember: firstAdult(world.households.get(author)),
+    fromFamilyMember: parent(householdOf(world, author)),
     createdTs,
     ...post,
   });
 
-/** Times between seven and nine, evenly over the days up to yesterday, oldest first. */
+/**
+ * Times between seven and six, evenly over the days up to yesterday, oldest first. Whatever the hour, the
+ * last one is 6 to 35 hours ago: other chats end outside that span, so the list of chats keeps its order.
+ */
 const daytimes = (world: World, count: number, perDay: number): string[] => {
   const midnight = new Date(world.clock.now()).setHours(0, 0, 0, 0);
   return Array.from({ length: count }, (_, index) => {
@@ -43,16 +51,22 @@ const daytimes = (world: World, count: number, perDay: number): string[] => {
     const daysBack = Math.floor(left / perDay) + 1;
     const slot = perDay - 1 - (left % perDay);
     return timeText(
-      midnight - daysBack * day + 7 * hour + (slot * 14 * hour) / perDay + (index % 23) * minute,
+      midnight - daysBack * day + 7 * hour + (slot * 11 * hour) / perDay + (index % 23) * minute,
     );
   });
 };
 
+export type Comment = [family: string, hoursAgo: number, text: string];
+
+export const addComments = (world: World, chat: Chat, comments: Comment[]) => {
+  for (const [family, hours, text] of comments) {
+    say(world, chat, familyNamed(world, family).id, minutesAgo(world, 60 * hours), { text });
+  }
+};
+
 /** A long talk in which nobody answers themselves. */
 const talkOn = (world: World, chat: Chat, lines: string[], count: number, perDay: number) => {
-  const speakers = chat.memberships
-    .map(({ user }) => user)
-    .filter(user => world.households.get(user)?.isActive);
+  const speakers = householdsIn(chat).filter(user => world.households.get(user)?.isActive);
   daytimes(world, count, perDay).forEach((createdTs, index) => {
     const author = speakers[(index + Math.floor(index / 3) + 1) % speakers.length]!;
     say(world, chat, author, createdTs, { text: lines[index % lines.length] });
@@ -84,11 +98,10 @@ const startGroup = (world: World, topic: string, names: string[], days: number) 
   const createdTs = daysAgo(world, days);
   const chat = addChat(
     world,
-    { topic, creator: creator.id, creatorFamilyMember: firstAdult(creator), createdTs },
+    { topic, creator: creator.id, creatorFamilyMember: parent(creator), createdTs },
     members.map(({ id }) => id),
   );
-  const actor = { household: creator, member: firstAdult(creator) };
-  writeAction(world, chat, actor, GroupChatActionType.CREATED, undefined, createdTs);
+  writeAction(world, chat, actorOf(creator), GroupChatActionType.CREATED, undefined, createdTs);
   return chat;
 };
 
@@ -97,11 +110,10 @@ const startDirectChat = (world: World, one: string, other: string, lines: [strin
   const createdTs = daysAgo(world, 20);
   const chat = addChat(
     world,
-    { type: ChatType.GCDM, topic: '', creator: first.id, creatorFamilyMember: firstAdult(first), createdTs },
+    { type: ChatType.GCDM, topic: '', creator: first.id, creatorFamilyMember: parent(first), createdTs },
     [first.id, second.id],
   );
-  const actor = { household: first, member: firstAdult(first) };
-  writeAction(world, chat, actor, GroupChatActionType.CREATED, undefined, createdTs);
+  writeAction(world, chat, actorOf(first), GroupChatActionType.CREATED, undefined, createdTs);
   lines.forEach(([author, text], index) =>
     say(world, chat, familyNamed(world, author).id, minutesAgo(world, 300 - index * 7), { text }),
   );
@@ -162,17 +174,17 @@ const addSmallTalk = (world: World) => {
 
 /** Everybody of the class is in it, until they leave. */
 const addSocialChat = (world: World) => {
-  const { directory, memberships } = communityChat(world, 'Sunflowers');
+  const sunflowers = communityChat(world, 'Sunflowers');
   addChat(
     world,
     {
-      directory,
+      directory: sunflowers.directory,
       defaultChatSubtype: DefaultChatSubtype.OPT_OUT_COMMUNITY_CHAT,
       topic: 'Sunflowers social',
       isExplicitEveryoneChat: true,
       createdTs: daysAgo(world, 60),
     },
-    memberships.map(({ user }) => user),
+    householdsIn(sunflowers),
   );
 };
 

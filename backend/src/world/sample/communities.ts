@@ -1,12 +1,12 @@
 import { DefaultChatSubtype, EDirectoryCreatorType, EDirectoryStatus, EDirectoryType } from '../../records';
-import { addChat } from '../chats';
+import { addChat, defaultChatOf } from '../chats';
 import { emptyProfile } from '../directoryProfiles';
 import type { Community, World } from '../world';
 import { daysAgo } from './times';
 
 type Part = {
   name: string;
-  /** Only families below a class or team talk in its chat; groupings have none. */
+  /** Makes it a grouping, which has no chat. */
   parts?: Part[];
   type?: EDirectoryType;
   /** Shares newsletters, which Quillet reads. */
@@ -130,10 +130,5 @@ export const communityNamed = (world: World, name: string, root?: string): Commu
   return found;
 };
 
-export const communityChat = (world: World, name: string) => {
-  const { id } = communityNamed(world, name);
-  return [...world.chats.values()].find(
-    ({ directory, defaultChatSubtype }) =>
-      directory === id && defaultChatSubtype === DefaultChatSubtype.COMMUNITY,
-  )!;
-};
+export const communityChat = (world: World, name: string) =>
+  defaultChatOf(world, communityNamed(world, name).id, DefaultChatSubtype.COMMUNITY)!;

@@ -7,10 +7,10 @@ import {
   NewsletterContentType,
   type CommunityFyi,
 } from '../../records';
-import { writePost } from '../chats';
+import { defaultChatOf, writePost } from '../chats';
 import { timeText } from '../clock';
 import { postToSummaries } from '../emailReview';
-import { defaultChatOf, fyisWhere, storeFyi } from '../fyiWriting';
+import { fyisWhere, storeFyi } from '../fyiWriting';
 import { staff } from '../staff';
 import type { World } from '../world';
 import { communityNamed } from './communities';

@@ -1,6 +1,7 @@
 import { drawnPath } from '../../pictures/drawnPath';
 import { cutAddress } from '../../pictures/hexagon';
 import { EDirectoryRole, EUserDataSource, FamilyMemberType } from '../../records';
+import type { Actor } from '../chats';
 import { mediaAddress } from '../files';
 import { addHousehold, joinCommunity } from '../households';
 import { addMember } from '../members';
@@ -399,6 +400,11 @@ export const familyNamed = (world: World, name: string): Household => {
   if (!found) throw new Error(`The sample community has no family "${name}".`);
   return found;
 };
+
+/** The adult who writes and answers for the family. */
+export const parent = (household: Household) => household.members[0]?.id;
+
+export const actorOf = (household: Household): Actor => ({ household, member: parent(household) });
 
 /** The invitation lies a few days back and nobody has signed in yet. */
 const addInvitedFamily = (world: World) => {

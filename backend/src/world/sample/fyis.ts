@@ -1,13 +1,13 @@
 import { EFYISourceType, EPostType, type CommunityFyi } from '../../records';
 import { writePost } from '../chats';
 import { communityOf } from '../directories';
-import { addFyiChat } from '../fyis';
+import { addFyiChat } from '../fyiChats';
 import { storeCopies, storeFyi } from '../fyiWriting';
 import type { World } from '../world';
+import { addComments, type Comment } from './chats';
 import { communityChat, communityNamed } from './communities';
-import { familyNamed } from './families';
+import { familyNamed, parent } from './families';
 import { dateIn, dateInMonths, daysAgo } from './times';
-import { addComments, parent, type Comment } from './toolPosts';
 
 type SampleFyi = Partial<CommunityFyi> & Pick<CommunityFyi, 'title' | 'startDate'>;
 
@@ -33,7 +33,7 @@ const addTraces = (world: World, id: number, community: string) => {
     toolMetadata: { description: title ?? '' },
     createdTs: daysAgo(world, 3),
   });
-  const createdTs = daysAgo(world, 1.5);
+  const createdTs = daysAgo(world, 1.75);
   writePost(world, world.chats.get(toolChat!)!, {
     ...author,
     type: EPostType.FYI_ACTION,
@@ -51,10 +51,10 @@ const addSchoolFyi = (world: World) => {
   const school = communityNamed(world, 'Maplewood Elementary').id;
   const talk: Record<string, Comment[] | undefined> = {
     Sunflowers: [
-      ['Okonkwo', 30, 'Can the little ones pay with coins from their own purse?'],
-      ['Lindholm', 29, 'Yes, and there’s a table where every book is a dollar.'],
+      ['Okonkwo', 40, 'Can the little ones pay with coins from their own purse?'],
+      ['Lindholm', 39, 'Yes, and there’s a table where every book is a dollar.'],
     ],
-    'Room 9': [['Zhao', 26, 'I can help at the till after lunch.']],
+    'Room 9': [['Zhao', 36, 'I can help at the till after lunch.']],
   };
   const copies = storeCopies(world, school, {
     title: 'Book fair',
@@ -82,7 +82,7 @@ const addComingWeeks = (world: World) => {
   talkAbout(world, earlyRelease, [
     ['Brennan', 50, 'Is there lunch before they go?'],
     ['Marchetti', 49, 'Yes, half an hour earlier than usual.'],
-    ['Castillo', 28, 'We can take two more to the playground until three.'],
+    ['Castillo', 38, 'We can take two more to the playground until three.'],
   ]);
   addTraces(world, earlyRelease.id, 'Sunflowers');
   addFyi(world, 'Dolphins', 'Dunne', {

@@ -8,16 +8,18 @@ import {
   EWhereType,
   type Availability,
 } from '../../records';
+import { announceTool, expiryAfter } from '../announcements';
 import { answerAction } from '../answers';
 import { addChat } from '../chats';
 import { timeText } from '../clock';
 import { writeHistory } from '../getTogethers';
+import { householdOf } from '../profiles';
 import type { Chat, World } from '../world';
+import { addComments, chatNamed, type Comment } from './chats';
 import { communityChat } from './communities';
-import { familyNamed } from './families';
+import { actorOf, familyNamed } from './families';
 import { addSampleFile } from './sampleFile';
 import { dateIn, daysAgo } from './times';
-import { addComments, announce, parent, type Comment } from './toolPosts';
 
 const ids = (world: World, names: string[]) => names.map(name => familyNamed(world, name).id);
 
@@ -39,8 +41,7 @@ type GetTogether = {
 
 const addHistory = (world: World, getTogether: Availability, history: HistoryLine[]) => {
   const write = (family: number, action: string, createdTs?: string, relatedUsers?: number[]) => {
-    const household = world.households.get(family)!;
-    writeHistory(world, getTogether, { household, member: parent(household) }, action, {
+    writeHistory(world, getTogether, actorOf(householdOf(world, family)), action, {
       createdTs,
       relatedUsers,
     });
@@ -109,7 +110,11 @@ const addGetTogether = (
   });
   addHistory(world, world.availabilities.get(id)!, history);
   addComments(world, toolChat, comments);
-  announce(world, inChat, household, EPostType.EVENT, id, record.description ?? '', record.slotDate);
+  announceTool(world, inChat, actorOf(household), {
+    type: EPostType.EVENT,
+    relatedTool: id,
+    toolMetadata: { description: record.description ?? '', expiryTs: expiryAfter(record.slotDate) },
+  });
 };
 
 export const addGetTogethers = (world: World) => {
@@ -126,7 +131,7 @@ export const addGetTogethers = (world: World) => {
       [7, 'Mehta', 'MEMBER_EXITED'],
       [3, 'Marchetti', 'NAGGED_NOT_REACTED', ['Okonkwo', 'Brennan']],
     ],
-    comments: [['Osei', 27, 'We’ll bring a picnic blanket big enough for everybody.']],
+    comments: [['Osei', 37, 'We’ll bring a picnic blanket big enough for everybody.']],
     inChat: sunflowers,
     description: 'Splash pad morning',
     details: 'We bring the watermelon. Spare towels welcome!',
@@ -164,7 +169,7 @@ export const addGetTogethers = (world: World) => {
   addGetTogether(world, {
     host: 'Marchetti',
     invited: ['Osei', 'Okonkwo', 'Nguyen-Walsh'],
-    inChat: [...world.chats.values()].find(({ topic }) => topic === 'Garden crew')!,
+    inChat: chatNamed(world, 'Garden crew'),
     description: 'Planting day',
     details: 'Gloves and trowels are in the shed. Wear something that may get muddy.',
     location: 'School garden',

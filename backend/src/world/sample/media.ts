@@ -2,7 +2,7 @@ import { EPostType, EUploadToDirectory } from '../../records';
 import { mediaAddress } from '../files';
 import { staff } from '../staff';
 import type { Chat, World } from '../world';
-import { reactTo, say } from './chats';
+import { chatNamed, reactTo, say } from './chats';
 import { communityChat } from './communities';
 import { familyNamed } from './families';
 import { addSampleFile } from './sampleFile';
@@ -17,7 +17,7 @@ const photo = (world: World, chat: Chat, name: string) => {
 
 /** Single photos lie minutes apart: those that a family posts within half a minute make a run. */
 const addGardenMedia = (world: World) => {
-  const chat = [...world.chats.values()].find(({ topic }) => topic === 'Garden crew')!;
+  const chat = chatNamed(world, 'Garden crew');
   const post = (family: string, minutes: number, content: Parameters<typeof say>[4]) =>
     say(world, chat, familyNamed(world, family).id, minutesAgo(world, minutes), content);
   const file = (name: string, originalFilename: string) => ({

@@ -5,6 +5,9 @@ import { sizeOf } from '../../pictures/sizeOf';
 import { mediaAddress } from '../files';
 import type { World } from '../world';
 
+/** From the repository's root, where everything is started: the benches run a bundled copy of this file. */
+const filesFolder = 'backend/src/world/sample/files';
+
 const types: Record<string, string> = {
   '.docx': 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
   '.html': 'text/html; charset=utf-8',
@@ -16,7 +19,7 @@ const types: Record<string, string> = {
 
 /** Stores one of the files in `files/` as if it had been uploaded into that media folder. */
 export const addSampleFile = (world: World, folder: string, name: string) => {
-  const bytes = readFileSync(join(__dirname, 'files', name));
+  const bytes = readFileSync(join(filesFolder, name));
   const size = sizeOf(bytes);
   world.files.set(`${folder}/${name}`, {
     type: types[extname(name)] ?? 'application/octet-stream',

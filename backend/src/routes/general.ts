@@ -8,7 +8,7 @@ import type { World } from '../world/world';
 
 const feedbackBody = object({ feedback: string().defined(), type: number().required() });
 
-export const restRoutes = (api: FastifyInstance, world: World) => {
+export const generalRoutes = (api: FastifyInstance, world: World) => {
   api.get('/corvane/refresh', async request => snapshot(world, callerOf(request).session));
 
   api.get('/corvane/translations', open, async () => ({

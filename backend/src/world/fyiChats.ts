@@ -1,17 +1,16 @@
 import { ChatType, type CommunityFyi } from '../records';
-import { addChat, enterFyiChat } from './chats';
-import { belongsTo } from './directories';
+import { addChat, chatEvent, enterFyiChat } from './chats';
+import { membersOf } from './directories';
 import type { Push } from './events';
 import { toolItem } from './tools';
 import type { Chat, Household, World } from './world';
 
 /** For the families of the community that holds this copy. */
 export const addFyiChat = (world: World, fyi: CommunityFyi, createdTs = world.clock.stamp()): Chat => {
-  const members = [...world.households.values()].filter(other => belongsTo(world, other).has(fyi.directory));
   const chat = addChat(
     world,
     { type: ChatType.FYI, parentTool: fyi.id, topic: fyi.title, creator: fyi.creator, createdTs },
-    members.map(({ id }) => id),
+    membersOf(world, fyi.directory).map(({ id }) => id),
   );
   world.fyis.set(fyi.id, { ...fyi, toolChat: chat.id, _nsVersion: world.versions.next() });
   return chat;
@@ -27,10 +26,7 @@ export const openFyiChat = (
   const fyi = world.fyis.get(id) ?? shown;
   const existing = world.chats.get(fyi.toolChat ?? 0);
   const chat = existing ?? addFyiChat(world, fyi);
-  const created: Push = {
-    to: existing ? [] : chat.memberships.map(({ user }) => user),
-    event: { actionType: 'group-chat-created', actionGroupChatId: chat.id },
-  };
+  const created = existing ? [] : [chatEvent('group-chat-created', chat)];
 
-  return { chat, pushes: [created, ...enterFyiChat(world, household, chat)] };
+  return { chat, pushes: [...created, ...enterFyiChat(world, household, chat)] };
 };
