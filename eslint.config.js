@@ -71,6 +71,11 @@ module.exports = defineConfig([
           selector: 'ExportAllDeclaration[exportKind!="type"]',
           message: 'Name what is exported: `export *` loads its file at once, used or not.',
         },
+        {
+          selector:
+            'JSXOpeningElement[name.name="Image"]:has(JSXIdentifier[name="contentFit"]):not(:has(JSXIdentifier[name="accessibilityLabel"]))',
+          message: 'Name the picture for a screen reader, or hide it with an empty `accessibilityLabel`.',
+        },
       ],
       'import/no-restricted-paths': [
         'error',

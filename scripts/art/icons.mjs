@@ -21,11 +21,13 @@ const outline = name => {
 
 /** Name, Phosphor's name, and what differs from a darkBrown icon of 24 points. */
 const phosphor = [
+  ['AddCalendar', 'calendar-plus', { size: [28, 28], tint: 'lightOrange' }],
   ['AddDirectory', 'plus-circle', { tint: 'lightOrange' }],
   ['AddParticipant', 'user-plus', { tint: 'lightOrange' }],
   ['AddToCalendar', 'calendar-plus', { tint: 'lightOrange' }],
   ['Admin', 'shield-star'],
   ['AIBuddy', 'robot'],
+  ['Apple', 'orange', { tint: 'lightOrange' }],
   ['Archive', 'archive'],
   ['Arrow', 'arrow-left-bold', { size: [19, 16], box: [24, 40.5, 208, 175], weight: 24 }],
   ['BackArrow', 'arrow-left', { tint: 'lightOrange' }],
@@ -76,11 +78,14 @@ const phosphor = [
   ['Dog', 'dog', { tint: 'lightOrange' }],
   ['EditPen', 'pencil-simple', { tint: 'lightOrange' }],
   ['Info', 'info', { tint: 'lightOrange' }],
+  ['InfoTabDarkBrown', 'info'],
+  ['InfoTabWhite', 'info', { tint: 'white' }],
   ['EmailAction', 'envelope-simple', { tint: 'white' }],
   ['Exit', 'sign-out'],
   ['Feed', 'calendar-dots'],
   ['Feedback', 'lightbulb', { tint: 'lightOrange' }],
   ['FeedFilled', 'calendar-dots-fill', { solid: true, tint: 'lightOrange' }],
+  ['Flag', 'flag', { tint: 'lightOrange' }],
   ['Flip', 'camera-rotate', { size: [32, 32], tint: 'white' }],
   ['ForkKnife', 'fork-knife', { tint: 'lightOrange' }],
   ['Fyi', 'megaphone-simple'],

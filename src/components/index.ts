@@ -13,7 +13,7 @@ export { AvatarGroup, type FacepileItem, FamilyName, UserRow } from './AvatarGro
 export { Background } from './Background';
 export { Badge } from './Badge';
 export { Banner, UpdateAppBanner } from './Banner';
-export { BaseButton, type EventTracking, EventTrackingBtn, EventTrackingButton } from './BaseButton';
+export { BaseButton, EventTrackingBtn, EventTrackingButton } from './BaseButton';
 export { Button, EPrimaryButtonIconPosition, EPrimaryButtonType, EPrimaryButtonVariant } from './Button';
 export { CalendarSheet } from './CalendarSheet';
 export { Camera, ECameraMode, EPhotoMode, PhotoPickerButton } from './Camera';
@@ -36,7 +36,7 @@ export { DeleteMember, Dialog, type DialogControl, Dialogs, useConfirmedRequest 
 export { EmptyTab } from './EmptyTab';
 export { FamilyAvatar, FamilyPickerBar, FamilyRadio, useInvitableFamilies } from './FamilyPicker';
 export { FeedbackButton, FeedbackNux } from './FeedbackNux';
-export { FormDateInput, FormTextInput, useTextField } from './Form';
+export { FormDateInput, FormTextInput } from './Form';
 export {
   GenericPill,
   GenericPillDropDown,
@@ -67,7 +67,7 @@ export {
   TextInput,
   type TextInputProps,
 } from './Inputs';
-export { EIRLHeaderMode, IRLHeader } from './IRLHeader';
+export { ClosingHeader, EIRLHeaderMode, IRLHeader } from './IRLHeader';
 export { type HeaderProps, Layout } from './Layout';
 export { LightBox, PortalHost, useCloseOnBack, useCloseOnNavigation } from './LightBox';
 export { ActivityIndicatorModal, Modal, Modals } from './Modals';
@@ -83,7 +83,6 @@ export {
   DatePickerSheet,
   MultiPickerSheet,
   Picker,
-  type PickerOption,
   type PickerValue,
   TimePickerSheet,
 } from './Picker';
@@ -98,6 +97,7 @@ export {
   BUTTON_ROOM,
   ContentWrapper,
   EKeyboardAwareWrapperType,
+  FormSheet,
   KeyboardAwareWrapper,
   SafeAreaWrapper,
   ScreenLayout,
@@ -120,9 +120,10 @@ export {
 } from './Sheets';
 export { Slider, useSlider } from './Slider';
 export { SwipeableRow, type SwipeableRowHandle } from './SwipeableRow';
+export { SwitchRow } from './SwitchRow';
 export { TabHeader } from './TabHeader';
 export { Tab, TabList, TabListContext, TabPanel, Tabs, useTabListContext } from './Tabs';
-export { Text, type TextProps, useTranslate } from './Text';
+export { Text, useTranslate } from './Text';
 export { TextLine } from './TextLine';
 export { BasicToast, ErrorToast, FriendingToast, InfoToast, Toast } from './Toasts';
 export { ToolIcon } from './ToolIcon';

@@ -38,10 +38,16 @@ const Content = ({ size, ...props }: ResolvedAvatarProps & { size: Size }) => {
       <>
         {props.hexagonView ? (
           <Hexagon.View {...hexagon} contentStyle={contentStyle}>
-            <Image source={photo} contentFit="fill" recyclingKey={photo} style={size} />
+            <Image accessibilityLabel="" source={photo} contentFit="fill" recyclingKey={photo} style={size} />
           </Hexagon.View>
         ) : (
-          <Image source={photo} contentFit="contain" recyclingKey={photo} style={size} />
+          <Image
+            accessibilityLabel=""
+            source={photo}
+            contentFit="contain"
+            recyclingKey={photo}
+            style={size}
+          />
         )}
         {props.showTextOnPhoto &&
           (isPlainText ? (
@@ -80,10 +86,13 @@ export const BitmapAvatar = memo(function BitmapAvatar(props: ResolvedAvatarProp
   const border = props.isGradient ? Images.HexagonGradientDark : (borders[borderColor] ?? Images.HexagonBuff);
   return (
     <View aria-hidden style={[styles.box, { width, height }, props.style]}>
-      {borderWidth > 0 && <Image source={border} contentFit="contain" style={StyleSheet.absoluteFill} />}
+      {borderWidth > 0 && (
+        <Image accessibilityLabel="" source={border} contentFit="contain" style={StyleSheet.absoluteFill} />
+      )}
       <Content {...props} size={contentSize} />
       {maskType && (
         <Image
+          accessibilityLabel=""
           source={masks[maskType].image}
           contentFit="contain"
           style={[contentSize, { position: 'absolute', top: 0, left: borderWidth }]}

@@ -24,7 +24,13 @@ const Content = ({ contentWidth, ...props }: ResolvedAvatarProps & { contentWidt
   if (photo) {
     return (
       <Hexagon.View {...hexagon} contentStyle={contentStyle}>
-        <Image source={photo} contentFit="cover" recyclingKey={props.photo} style={StyleSheet.absoluteFill} />
+        <Image
+          accessibilityLabel=""
+          source={photo}
+          contentFit="cover"
+          recyclingKey={props.photo}
+          style={StyleSheet.absoluteFill}
+        />
         {Icon && <Icon width={0.46 * width} height={0.46 * width} {...iconProps} />}
         {props.photo && props.showTextOnPhoto && label}
       </Hexagon.View>

@@ -109,6 +109,7 @@ export const AvatarGroup = ({
             {...look}
             width={width}
             borderColor={borderColor}
+            color={Theme.palette.color.lightYellow}
             text={useAvatarInLastPosition ? undefined : countText}
             photo={useAvatarInLastPosition ? photoOrInitials[maxShownAvatars]?.photo : undefined}
             maskType={useAvatarInLastPosition ? EAvatarMaskType.DARK_LOW_OPACITY : undefined}

@@ -1,5 +1,5 @@
 import { Base } from './Base';
-import { Gradient } from './Gradient';
+import { GradientBackground } from './GradientBackground';
 import { Picture } from './Picture';
 
-export const Background = { Base, Gradient, Picture };
+export const Background = { Base, Gradient: GradientBackground, Picture };

@@ -1,6 +1,6 @@
-import { Favorite } from './Favorite';
-import { Finger } from './Finger';
-import { Preset } from './Preset';
-import { Text } from './Text';
+import { FavoriteBadge } from './FavoriteBadge';
+import { FingerBadge } from './FingerBadge';
+import { PresetBadge } from './PresetBadge';
+import { TextBadge } from './TextBadge';
 
-export const Badge = { Favorite, Finger, Preset, Text };
+export const Badge = { Favorite: FavoriteBadge, Finger: FingerBadge, Preset: PresetBadge, Text: TextBadge };

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { EHTMLTag } from '../../constants';
+import { EHTMLTag, Touchable } from '../../constants';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Button, EPrimaryButtonType, EPrimaryButtonVariant } from '../Button';
@@ -75,6 +75,7 @@ export const Base = memo(function Banner({
           <View style={styles.middle}>{heading}</View>
           <BaseButton.TouchableOpacity
             accessibilityLabel="Close"
+            hitSlop={Touchable.hitSlop}
             onPress={closeBtnAction}
             style={styles.side}
           >

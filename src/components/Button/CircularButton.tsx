@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { shadow, Theme } from '../../theme';
+import { toggled } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Text } from '../Text';
 
@@ -44,7 +45,7 @@ export const CircularButton = ({
   const isFree = date !== undefined && freeDays.includes(date);
   return (
     <BaseButton.GestureHandlerTouchableOpacity
-      aria-selected={isActive}
+      {...toggled(isActive)}
       disabled={isActive}
       onPress={onPress}
       style={[styles.button, addShadow && styles.shadow, containerStyle]}
@@ -56,7 +57,7 @@ export const CircularButton = ({
         <View style={[styles.inner, isFree && (isActive ? styles.ring : styles.fill)]}>
           {children ?? (
             <Text style={[styles.title, { color: isActive ? white : darkBrown }, titleStyle]}>
-              {date ? `${title}\n${date}` : title}
+              {[title, date].filter(Boolean).join('\n')}
             </Text>
           )}
         </View>

@@ -10,6 +10,7 @@ export const Send = ({ onSend, disabled }: Props) => (
   <BaseButton.TouchableOpacity
     accessibilityLabel="Send"
     disabled={disabled}
+    hitSlop={Theme.spacing(1)}
     onPress={onSend}
     style={styles.circle}
   >

@@ -1,38 +1,38 @@
 import { AddToCalendar } from './AddToCalendar';
-import { Arrow } from './Arrow';
 import { Camera } from './Camera';
+import { CarouselArrow } from './CarouselArrow';
 import { Checkbox } from './Checkbox';
 import { CircularButton } from './CircularButton';
-import { DateTime } from './DateTime';
+import { DateTimeButton } from './DateTimeButton';
 import { DmButton } from './DmButton';
-import { Favorite } from './Favorite';
+import { FavoriteButton } from './FavoriteButton';
 import { InviteAFamily } from './InviteAFamily';
-import { Member } from './Member';
-import { MultiPicker } from './MultiPicker';
+import { MemberButton } from './MemberButton';
+import { MultiPickerButton } from './MultiPickerButton';
 import { NudgeButton } from './NudgeButton';
-import { Primary } from './Primary';
+import { PrimaryButton } from './PrimaryButton';
 import { Send } from './Send';
-import { TextToggle } from './TextToggle';
+import { TextToggleButton } from './TextToggleButton';
 import { ToggleButton } from './ToggleButton';
 import { TwoGroupButton } from './TwoGroupButton';
 
-export { EPrimaryButtonIconPosition, EPrimaryButtonType, EPrimaryButtonVariant } from './Primary';
+export { EPrimaryButtonIconPosition, EPrimaryButtonType, EPrimaryButtonVariant } from './PrimaryButton';
 
 export const Button = {
-  Arrow,
+  Arrow: CarouselArrow,
   Checkbox,
-  Favorite,
-  InviteAFamily,
-  Member,
-  Primary,
+  Favorite: FavoriteButton,
+  Member: MemberButton,
+  Primary: PrimaryButton,
   CircularButton,
   ToggleButton,
-  TextToggle,
+  TextToggle: TextToggleButton,
   TwoGroupButton,
   DmButton,
-  DateTime,
-  MultiPicker,
+  DateTime: DateTimeButton,
+  MultiPicker: MultiPickerButton,
   NudgeButton,
+  InviteAFamily,
   Send,
   Camera,
   AddToCalendar,

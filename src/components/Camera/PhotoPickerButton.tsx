@@ -65,7 +65,7 @@ export const PhotoPickerButton = memo(function PhotoPickerButton(props: Props) {
           maskType={props.hasMask ? EAvatarMaskType.DARK_GRADIENT : undefined}
         />
       ) : (
-        <Image source={photo} style={styles.square} />
+        <Image accessibilityLabel="" source={photo} style={styles.square} />
       )}
       <LinearGradient colors={[black(0.6), black(0)]} style={styles.shade}>
         <Text variant="extraSmall" color="camel">

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Theme } from '../../theme';
-import { smallHexagonCroppedImage, TextUtil } from '../../utils';
+import { smallHexagonCroppedImage, TextUtil, toggled } from '../../utils';
 import { Avatar } from '../Avatar';
 import { BaseButton } from '../BaseButton';
 import { CORNER_RADIUS } from './Tile';
@@ -26,7 +26,7 @@ export const FamilyMembersAvatar = <Member extends { name: string; photoUrl?: st
 }: Props<Member>) => (
   <BaseButton.Pressable
     accessibilityLabel={member.name}
-    aria-selected={isSelected}
+    {...toggled(isSelected)}
     disabled={isDisabled}
     onPress={() => onSelect?.(member)}
     style={[styles.row, containerStyle, isDisabled && styles.disabled]}

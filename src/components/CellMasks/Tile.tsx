@@ -7,7 +7,7 @@ import { HexagonUtil } from '../../utils';
 export const CORNER_RADIUS = 20;
 export const BORDER_WIDTH = 3;
 
-export const sizeOfTile = (width: number) => ({ width, height: HexagonUtil.heightFromWidth(width) });
+const sizeOfTile = (width: number) => ({ width, height: HexagonUtil.heightFromWidth(width) });
 
 /** The box of a hexagon. */
 export const Tile = ({ width, style, ...props }: ViewProps & { width: number }) => (
@@ -20,6 +20,7 @@ export const Layer = ({ children }: { children: ReactNode }) => <View style={sty
 /** Fills whatever it lies in. */
 export const Picture = ({ source, opacity }: Pick<ImageProps, 'source'> & { opacity?: number }) => (
   <Image
+    accessibilityLabel=""
     source={source}
     recyclingKey={typeof source === 'string' ? source : undefined}
     style={[StyleSheet.absoluteFill, { opacity }]}

@@ -52,15 +52,22 @@ export const ContextMenuItem = memo(function ContextMenuItem({
   const shrinking = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
   if (!menu) throw new Error('A ContextMenuItem needs a ContextMenuProvider around it');
-  const { menuState, previewRect, hold } = menu;
+  const { menuState, previewRect } = menu;
+
+  const hold = (visit: FocusVisit) => {
+    menu.setItems(items);
+    menu.setActionParams(actionParams);
+    menu.setBlurredViewComponent(blurredViewComponent);
+    menu.hold(visit);
+  };
 
   const handOver = () => {
     press.drop();
-    hold({ items, actionParams, blurredViewComponent, visit: focus.beginVisit() });
+    hold(focus.beginVisit());
   };
 
   const openAtOnce = (visit: FocusVisit) => {
-    hold({ items, actionParams, blurredViewComponent, visit });
+    hold(visit);
     menuState.set(CONTEXT_MENU_STATE.ACTIVE);
   };
 

@@ -27,7 +27,7 @@ export const runEntry = ({ key, onPress }: ContextMenuEntry, actionParams: Actio
   onPress?.(...((actionParams[key] ?? []) as never[]));
 
 /** What the menu shows: always of the item that was held last. */
-export type HeldContent = {
+type HeldContent = {
   items: readonly ContextMenuEntry[];
   actionParams: ActionParams;
   blurredViewComponent?: ReactNode;
@@ -41,8 +41,11 @@ export type MenuControls = {
   previewRect: SharedValue<Rect>;
   transformOrigin: SharedValue<Anchor>;
   menuProps: DerivedValue<{ anchorPosition: Anchor; itemWidth: number }>;
+  setItems: (items: readonly ContextMenuEntry[]) => void;
+  setActionParams: (actionParams: ActionParams) => void;
+  setBlurredViewComponent: (preview: ReactNode) => void;
   /** Puts the overlays in place, still unseen. */
-  hold: (content: HeldContent) => void;
+  hold: (visit: FocusVisit) => void;
 };
 
 /** Stays the same for the life of its provider, so that opening a menu redraws none of the rows that offer one. */

@@ -6,6 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { countries, type Country } from '../../constants';
 import { LocationInfoService } from '../../services';
 import { Theme } from '../../theme';
+import { toggled } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
 import { SearchInput } from '../Inputs';
@@ -67,9 +68,12 @@ const CountryList = ({ countryCode, onSelect, ...shows }: ListProps) => {
             byName.findIndex(country => country.code === countryCode),
           )}
           keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={
+            <Text variant="default" color="lightBrown" text="No country found" style={styles.none} />
+          }
           renderItem={({ item }) => (
             <BaseButton.TouchableOpacity
-              aria-selected={item.code === countryCode}
+              {...toggled(item.code === countryCode)}
               onPress={() => onSelect(item)}
               style={styles.row}
             >
@@ -192,6 +196,7 @@ const styles = StyleSheet.create({
     height: ROW_HEIGHT,
     paddingHorizontal: Theme.spacing(2.5),
   },
+  none: { marginTop: Theme.spacing(3), textAlign: 'center' },
   flag: { fontSize: 24, lineHeight: 30, marginRight: Theme.spacing(1.5) },
   name: { flex: 1, marginRight: Theme.spacing(1) },
   alphabet: { justifyContent: 'center', paddingHorizontal: Theme.spacing(1) },

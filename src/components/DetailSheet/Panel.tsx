@@ -1,22 +1,28 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { focus } from '../../platform/focus';
 import type { SheetOpening } from '../../routing';
 import { Theme } from '../../theme';
 import { outOfReach } from '../../utils';
 import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
 import { useCloseOnBack } from '../LightBox';
+import { useFocusVisit } from '../Reach';
 import { useIsOnTop } from './useIsOnTop';
 
 type Props = { opening: SheetOpening<unknown>; label: string; children: ReactNode };
 
 const RisingPanel = ({ opening: { key, isLeaving, onClose }, label, children }: Props) => {
-  const navigation = useNavigation();
+  const isScreenInFront = useIsFocused();
+  const isOnTop = useIsOnTop(key);
   const { height } = useWindowDimensions();
   const sheet = useRef<HalfSheetHandle>(null);
+  const [isDrawn, setIsDrawn] = useState(false);
+  const [visit] = useState(() => focus.beginVisit());
+  const layer = useFocusVisit(isDrawn && isOnTop && isScreenInFront ? visit : undefined);
   // Two modal layers side by side would hide each other from a screen reader.
-  const reach = useIsOnTop(key) ? { 'aria-modal': true } : outOfReach;
+  const reach = isOnTop ? { 'aria-modal': true } : outOfReach;
   const hide = () => sheet.current?.hide();
 
   useEffect(() => {
@@ -27,19 +33,27 @@ const RisingPanel = ({ opening: { key, isLeaving, onClose }, label, children }: 
 
   // The sheet stays open beneath a screen that it leads to, and leaves the way back to that screen.
   useCloseOnBack(() => {
-    if (!navigation.isFocused()) return false;
+    if (!isScreenInFront) return false;
     hide();
     return true;
   });
 
   return (
-    <View {...reach} role="dialog" aria-label={label} onAccessibilityEscape={hide} style={styles.layer}>
+    <View
+      {...reach}
+      ref={layer}
+      role="dialog"
+      aria-label={label}
+      onAccessibilityEscape={hide}
+      style={styles.layer}
+    >
       <HalfSheet.Regular
         ref={sheet}
         isModal={false}
         closeOnPressBack={false}
         maxHeight={(2 / 3) * height}
         gap={Theme.spacing(1.5)}
+        onOpen={() => setIsDrawn(true)}
         onClose={onClose}
       >
         {children}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
+import { Touchable } from '../../constants';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Button, EPrimaryButtonType } from '../Button';
@@ -33,7 +34,7 @@ type Props = DialogControl & {
   cancelButtonStyle?: StyleProp<ViewStyle>;
 };
 
-/** Asks for a decision in the middle of the screen. */
+/** Asks for a decision in the middle of the screen. It takes no second one while it fades out. */
 export const Dialog = ({
   showDialog,
   dismissDialog,
@@ -65,13 +66,14 @@ export const Dialog = ({
       accessible={false}
       accessibilityRole="none"
       tabIndex={-1}
-      onPress={shouldNotDismissOnTabOnBody ? undefined : dismissDialog}
+      onPress={showDialog && !shouldNotDismissOnTabOnBody ? dismissDialog : undefined}
       style={styles.backdrop}
     >
       <View style={[styles.card, style]}>
         {shouldShowCloseButton && (
           <BaseButton.TouchableOpacity
             accessibilityLabel="Close"
+            hitSlop={Touchable.hitSlop}
             onPress={dismissDialog}
             style={styles.close}
           >
@@ -96,11 +98,14 @@ export const Dialog = ({
         <Button.Primary
           type={EPrimaryButtonType.FLAT}
           label={proceedButtonText}
-          onPress={onProceed}
+          onPress={showDialog ? onProceed : undefined}
           style={[styles.proceed, proceedButtonStyle]}
         />
         {!!cancelButtonText && (
-          <BaseButton.TouchableOpacity onPress={onCancel} style={[styles.cancel, cancelButtonStyle]}>
+          <BaseButton.TouchableOpacity
+            onPress={showDialog ? onCancel : undefined}
+            style={[styles.cancel, cancelButtonStyle]}
+          >
             <Text style={styles.cancelLabel}>{cancelButtonText}</Text>
           </BaseButton.TouchableOpacity>
         )}

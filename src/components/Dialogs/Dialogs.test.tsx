@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 
 import { BackendService } from '../../services';
@@ -8,6 +9,8 @@ import { press, renderOnScreen } from '../testing/renderOnScreen';
 import { DeleteMember, Dialogs } from '.';
 
 jest.mock('../../store/store', () => ({}));
+// The real one goes on showing its content while it fades out.
+jest.mock('react-native/Libraries/Modal/Modal', () => ({ __esModule: true, default: 'Modal' }));
 
 const control = { showDialog: true, dismissDialog: jest.fn() };
 const sendFeedback = jest.spyOn(BackendService, 'sendFeedback');
@@ -46,6 +49,16 @@ it.each([
 
   expect(sendFeedback).toHaveBeenCalledWith('7 got reported', 6);
   expect(Toast.queue).toMatchObject([{ props: { title: 'Reported user' } }]);
+});
+
+it('sends one report when the dialog is pressed again while it fades out', async () => {
+  renderOnScreen(<Dialogs.ReportUser {...control} userId={7} />);
+  press('Report');
+  screen.rerender(<Dialogs.ReportUser showDialog={false} dismissDialog={jest.fn()} userId={7} />);
+  press('Report');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+
+  expect(sendFeedback).toHaveBeenCalledTimes(1);
 });
 
 describe('separating households', () => {
@@ -116,4 +129,21 @@ it.each([
   expect(FamilyMemberAction.deleteFamilyMember).toHaveBeenCalledWith(3);
   expect(navigation.goBack).toHaveBeenCalledTimes(stepsBack);
   expect(Toast.queue).toHaveLength(1 - stepsBack);
+});
+
+it('closes no other screen when the parent has left that of the member meanwhile', async () => {
+  jest.spyOn(FamilyMemberAction, 'deleteFamilyMember').mockImplementation(succeed);
+  const { navigation } = renderOnScreen(
+    <NavigationRouteContext value={{ key: 'form', name: 'child-member-form' }}>
+      <DeleteMember {...control} id={3} />
+    </NavigationRouteContext>,
+  );
+  Object.assign(navigation, {
+    getState: () => ({ type: 'stack', routes: [{ key: 'tabs' }, { key: 'family' }] }),
+  });
+
+  await confirm('Yes');
+
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(Toast.queue).toEqual([]);
 });

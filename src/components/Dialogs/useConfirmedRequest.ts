@@ -1,6 +1,4 @@
-import { getErrorRecord, handleError } from '../../errors';
-import { useAppDispatch } from '../../store';
-import { GlobalSpinner } from '../../utils';
+import { useSaving } from '../../store';
 
 /**
  * Gives what a dialog's main button does: it closes the dialog and runs the request under the spinner.
@@ -11,12 +9,14 @@ export const useConfirmedRequest = (
   request: () => Promise<unknown>,
   afterwards?: () => void,
 ) => {
-  const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
 
-  return () => {
+  return async () => {
     dismissDialog();
-    GlobalSpinner.wrap(request)
-      .then(afterwards)
-      .catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
+    if (!(await saveUnderSpinner(request))) return;
+
+    // A keyboard can open the dialog again under the spinner.
+    dismissDialog();
+    afterwards?.();
   };
 };

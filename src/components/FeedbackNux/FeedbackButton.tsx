@@ -6,8 +6,13 @@ import { BaseButton } from '../BaseButton';
 
 /** Stands at the right of a tab's header; the tab then shows `FeedbackNux`. */
 export const FeedbackButton = ({ onPress }: { onPress: () => void }) => (
-  <BaseButton.TouchableOpacity accessibilityLabel="Feedback" hitSlop={8} onPress={onPress}>
-    <Image aria-hidden source={Images.Feedback} contentFit="contain" style={styles.picture} />
+  <BaseButton.TouchableOpacity
+    accessibilityLabel="Feedback"
+    testID="feedback-button"
+    hitSlop={8}
+    onPress={onPress}
+  >
+    <Image accessibilityLabel="" source={Images.Feedback} contentFit="contain" style={styles.picture} />
   </BaseButton.TouchableOpacity>
 );
 

@@ -1,2 +1,1 @@
 export { FormDateInput, FormTextInput } from './fields';
-export { useTextField } from './useTextField';

@@ -28,7 +28,9 @@ export const PillDropDownRow = ({
 }: Props) => (
   <BaseButton.TouchableOpacity
     accessibilityRole="menuitem"
-    aria-selected={isSelected}
+    // A browser allows a menu's item to be current, a phone to be selected.
+    aria-current={isSelected}
+    accessibilityState={{ selected: isSelected }}
     disabled={disabled}
     onPress={onSelect}
     style={[

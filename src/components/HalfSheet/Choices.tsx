@@ -4,7 +4,7 @@ import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Text } from '../Text';
 
-export type SheetChoice = { label: string; onPress: () => void; isDestructive?: boolean };
+type SheetChoice = { label: string; onPress: () => void; isDestructive?: boolean };
 
 type Props = { groups: readonly (readonly SheetChoice[])[]; onCancel: () => void };
 
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   blocks: { width: '100%', gap: Theme.spacing(1) },
   block: { borderRadius: 15, backgroundColor: white },
   button: {
-    minHeight: 58,
+    minHeight: 60,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: Theme.spacing(2),

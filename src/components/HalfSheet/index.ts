@@ -1,9 +1,9 @@
-import { Action } from './Action';
+import { ActionSheet } from './ActionSheet';
 import { Choices } from './Choices';
-import { Regular } from './Regular';
+import { RegularSheet } from './RegularSheet';
 
 export type { ActionSheetRef as HalfSheetHandle } from 'react-native-actions-sheet';
 export { type SheetHandle, useSheetClosing } from './useSheetClosing';
 export { useSpacerHeight } from './useSpacerHeight';
 
-export const HalfSheet = { Action, Choices, Regular };
+export const HalfSheet = { Action: ActionSheet, Choices, Regular: RegularSheet };

@@ -1,9 +1,16 @@
-import { Border } from './Border';
-import { Dotted } from './Dotted';
-import { Shape } from './Shape';
-import { Spinner } from './Spinner';
-import { View } from './View';
+import { HexagonBorder } from './HexagonBorder';
+import { HexagonDotted } from './HexagonDotted';
+import { HexagonShape } from './HexagonShape';
+import { HexagonSpinner } from './HexagonSpinner';
+import { HexagonView } from './HexagonView';
 
-export type { HexagonGradientStop } from './Shape';
+export type { HexagonGradientStop } from './HexagonShape';
+export { LoadingVeil } from './LoadingVeil';
 
-export const Hexagon = { Border, Dotted, Shape, Spinner, View };
+export const Hexagon = {
+  Border: HexagonBorder,
+  Dotted: HexagonDotted,
+  Shape: HexagonShape,
+  Spinner: HexagonSpinner,
+  View: HexagonView,
+};

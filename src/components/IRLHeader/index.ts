@@ -1,1 +1,2 @@
+export { ClosingHeader } from './ClosingHeader';
 export { EIRLHeaderMode, IRLHeader } from './IRLHeader';

@@ -91,7 +91,7 @@ const Viewer = ({ Preview }: Props) => {
 
 /** The app's one full-screen viewer of photos. */
 export const ExpandableImageContainer = (props: Props) =>
-  useExpandableImage().isExpanded ? <Viewer {...props} /> : null;
+  useExpandableImage().isVisible ? <Viewer {...props} /> : null;
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },

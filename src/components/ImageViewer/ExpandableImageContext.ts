@@ -26,6 +26,8 @@ type Viewer = ExpandImageRequest & {
   /** 0 closed, 1 open. */
   animatedValue: SharedValue<number>;
   isExpanded: boolean;
+  /** The viewer is drawn: from the request on, and no longer than it lasts. */
+  isVisible: boolean;
   expandImage: (request: ExpandImageRequest) => void;
   /** Keeps the menus true to reactions that come while the viewer is open. */
   refreshPosts: (posts: readonly PhotoItem[]) => void;
@@ -42,6 +44,7 @@ export const ExpandableImageContext = createContext<Viewer>({
   ...noRequest,
   animatedValue: makeMutable(0),
   isExpanded: false,
+  isVisible: false,
   expandImage: () => {},
   refreshPosts: () => {},
   dismissImage: () => {},

@@ -30,7 +30,15 @@ export const ExpandableImageProvider = ({ children }: { children?: ReactNode }) 
 
   return (
     <ExpandableImageContext
-      value={{ ...request, animatedValue, isExpanded, expandImage, refreshPosts, dismissImage }}
+      value={{
+        ...request,
+        animatedValue,
+        isExpanded,
+        isVisible: isExpanded,
+        expandImage,
+        refreshPosts,
+        dismissImage,
+      }}
     >
       {children}
     </ExpandableImageContext>

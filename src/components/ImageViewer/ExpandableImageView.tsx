@@ -37,8 +37,8 @@ export const ExpandableImageView = ({
   ...request
 }: Props) => {
   const wrapper = useRef<View>(null);
-  const { animatedValue, isExpanded, expandedComponentRef, expandImage, refreshPosts } = useExpandableImage();
-  const isInViewer = isExpanded && expandedComponentRef === wrapper;
+  const { animatedValue, isVisible, expandedComponentRef, expandImage, refreshPosts } = useExpandableImage();
+  const isInViewer = isVisible && expandedComponentRef === wrapper;
   const hiding = useAnimatedStyle(() => ({
     opacity: isInViewer && animatedValue.get() > ZOOM_START ? 0 : 1,
   }));

@@ -18,9 +18,15 @@ export const HeroImage = ({ source, isOriginalPhoto, style, children }: Props) =
   <View style={[styles.box, style]}>
     <ExpandableImageView imageUri={source.uri} style={StyleSheet.absoluteFill}>
       {isOriginalPhoto && (
-        <Image source={source} contentFit="cover" blurRadius={10} style={StyleSheet.absoluteFill} />
+        <Image
+          accessibilityLabel=""
+          source={source}
+          contentFit="cover"
+          blurRadius={10}
+          style={StyleSheet.absoluteFill}
+        />
       )}
-      <Image source={source} contentFit="contain" style={StyleSheet.absoluteFill} />
+      <Image accessibilityLabel="" source={source} contentFit="contain" style={StyleSheet.absoluteFill} />
     </ExpandableImageView>
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       {children}

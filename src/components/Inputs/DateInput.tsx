@@ -1,99 +1,40 @@
-import { memo, type Ref } from 'react';
-import {
-  TextInput as NativeTextInput,
-  type StyleProp,
-  type TextInputProps as NativeTextInputProps,
-  type TextStyle,
-} from 'react-native';
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 
-import { useErrorDelay } from '../../hooks';
 import { Theme } from '../../theme';
 import { maskDate } from './dateMask';
-import { InputContainer, type InputContainerProps } from './InputContainer';
-import { inputStyles } from './TextInput';
+import { TextInput, type TextInputProps } from './TextInput';
 
-type Props = Omit<NativeTextInputProps, keyof InputContainerProps> &
-  Pick<
-    InputContainerProps,
-    | 'label'
-    | 'labelStyle'
-    | 'gapStyle'
-    | 'value'
-    | 'isDirty'
-    | 'error'
-    | 'shouldShowErrorAfterDelay'
-    | 'handleClear'
-    | 'icon'
-    | 'extraContent'
-    | 'extraContentContainerStyle'
-    | 'borderStyle'
-    | 'containerStyle'
-    | 'disabled'
-  > & {
-    ref?: Ref<NativeTextInput>;
-    handleChange?: (text: string) => void;
-    /** The date format that the digits are fitted into. */
-    mask?: string;
-    inputStyle?: StyleProp<TextStyle>;
-  };
+const masks = { datetime: maskDate };
 
+type Props = TextInputProps & {
+  /** The kind of mask. */
+  type?: keyof typeof masks;
+  /** The format that the digits are fitted into. */
+  mask?: string;
+};
+
+/** A field that takes the digits of a date and sets the separators itself. It has no clear button. */
 export const DateInput = memo(function DateInput({
-  ref,
-  label,
-  labelStyle,
-  gapStyle,
-  value,
-  isDirty,
-  error,
-  shouldShowErrorAfterDelay = false,
-  handleChange: onChange,
-  handleClear: onClear,
-  icon,
-  extraContent,
-  extraContentContainerStyle,
-  borderStyle,
-  containerStyle,
-  disabled,
+  type = 'datetime',
   mask = 'MM/DD/YYYY',
-  keyboardType = 'number-pad',
+  value = '',
+  handleChange,
   inputStyle,
-  ...native
+  ...field
 }: Props) {
-  const { handleChange, handleClear, isEligibleToShowError } = useErrorDelay(
-    (text: string) => onChange?.(text),
-    onClear,
-    shouldShowErrorAfterDelay,
-  );
-  const frame = {
-    label,
-    labelStyle,
-    gapStyle,
-    value,
-    isDirty,
-    error,
-    shouldShowErrorAfterDelay,
-    isEligibleToShowError,
-    handleClear,
-    icon,
-    extraContent,
-    extraContentContainerStyle,
-    borderStyle,
-    containerStyle,
-    disabled,
-  };
+  const fit = (text: string) => masks[type](text, mask);
+
   return (
-    <InputContainer {...frame}>
-      <NativeTextInput
-        accessibilityLabel={label || native.placeholder}
-        placeholderTextColor={Theme.palette.color.darkCamel}
-        {...native}
-        ref={ref}
-        value={value ? maskDate(value, mask) : ''}
-        keyboardType={keyboardType}
-        blurOnSubmit
-        onChangeText={text => handleChange(maskDate(text, mask))}
-        style={[inputStyles.text, Theme.fontsPresets.SemiBold, { fontSize: 16 }, inputStyle]}
-      />
-    </InputContainer>
+    <TextInput
+      keyboardType="number-pad"
+      {...field}
+      value={fit(value)}
+      handleChange={text => handleChange?.(fit(text))}
+      handleClear={undefined}
+      inputStyle={[styles.text, inputStyle]}
+    />
   );
 });
+
+const styles = StyleSheet.create({ text: { ...Theme.fontsPresets.SemiBold, fontSize: 16 } });

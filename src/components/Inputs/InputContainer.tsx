@@ -86,6 +86,8 @@ export const InputContainer = (props: InputContainerProps) => {
             <BaseButton.TouchableOpacity
               {...leavesFocusAlone}
               accessibilityLabel="Clear"
+              // It goes with the field's focus, and would drop the keyboard's on the way to the next field.
+              focusable={!!props.alwaysShowClearIcon}
               hitSlop={14}
               onPress={handleClear}
               style={[

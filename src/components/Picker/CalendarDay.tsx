@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { DateData } from 'react-native-calendars';
 
 import { Theme } from '../../theme';
+import { toggled } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Text } from '../Text';
 
@@ -26,7 +27,7 @@ export const CalendarDay = ({ date, state }: { date?: DateData; state?: string }
   return (
     <BaseButton.TouchableOpacity
       accessibilityLabel={dayjs(day).format('dddd, MMMM D, YYYY')}
-      aria-selected={isSelected}
+      {...toggled(isSelected)}
       disabled={isOutside}
       useThrottling={false}
       onPress={() => pick?.(day)}

@@ -20,8 +20,8 @@ export const CreateCommunityRow = ({ closeList }: { closeList: () => void }) => 
       }}
       style={styles.row}
     >
-      <Icons.AddDirectory />
-      <Text variant="defaultEmphasized" color="darkBrown">
+      <Icons.AddDirectory size={20} />
+      <Text variant="defaultEmphasized" color="darkBrown" style={styles.label}>
         Create a new community
       </Text>
     </BaseButton.TouchableOpacity>
@@ -32,10 +32,11 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Theme.spacing(1),
+    gap: Theme.spacing(0.5),
     marginTop: Theme.spacing(1),
     paddingTop: 12,
     borderTopWidth: 1,
     borderTopColor: Theme.palette.color.darkCamel,
   },
+  label: { flexShrink: 1 },
 });

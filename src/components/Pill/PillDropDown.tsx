@@ -178,5 +178,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...Theme.dropShadow.eventCard,
   },
-  content: { paddingHorizontal: Theme.spacing(2) },
+  content: { paddingTop: Theme.spacing(0.5), paddingHorizontal: Theme.spacing(2) },
 });

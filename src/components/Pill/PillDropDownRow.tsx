@@ -64,7 +64,7 @@ export const PillDropDownRow = ({
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: Theme.spacing(1) },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: Theme.spacing(1) },
   label: { flex: 1 },
   faded: { opacity: 0.5 },
 });

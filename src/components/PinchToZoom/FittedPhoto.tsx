@@ -10,7 +10,13 @@ export type PinchToZoomProps = Props & { onRequestClose: () => void };
 /** The whole photo, as large as the screen allows. It takes no touches, or a mouse would drag it away. */
 export const FittedPhoto = ({ imageSrc, onError }: Props) => (
   <View pointerEvents="none" style={styles.screen}>
-    <Image source={imageSrc} contentFit="contain" onError={onError} style={StyleSheet.absoluteFill} />
+    <Image
+      accessibilityLabel=""
+      source={imageSrc}
+      contentFit="contain"
+      onError={onError}
+      style={StyleSheet.absoluteFill}
+    />
   </View>
 );
 

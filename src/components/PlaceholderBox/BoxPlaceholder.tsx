@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
-import { Hexagon } from '../Hexagon';
+import { LoadingVeil } from '../Hexagon';
 import { Icons } from '../Icons';
 import { Layout } from '../Layout';
 import { Text } from '../Text';
@@ -36,11 +36,7 @@ export const BoxPlaceholder = ({ label, description, showPlusIcon, showSpinner, 
           {description}
         </Text>
       )}
-      {showSpinner && (
-        <View style={styles.overlay}>
-          <Hexagon.Spinner style={styles.spinner} />
-        </View>
-      )}
+      {showSpinner && <LoadingVeil />}
     </Layout.Column>
   </BaseButton.TouchableOpacity>
 );
@@ -60,11 +56,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   text: { textAlign: 'center' },
-  overlay: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Theme.palette.derivedColor.lightBuff(0.6),
-  },
-  spinner: { width: 50, height: 50 },
 });

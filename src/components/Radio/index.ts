@@ -1,7 +1,7 @@
 import { Base } from './Base';
-import { Square } from './Square';
+import { SquareRadio } from './SquareRadio';
 import { Tristate } from './Tristate';
 
 export { ERadioState } from './Tristate';
 
-export const Radio = { Base, Square, Tristate };
+export const Radio = { Base, Square: SquareRadio, Tristate };

@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { useKeyboard } from '../../hooks';
 import { Theme } from '../../theme';
@@ -17,10 +17,14 @@ const BOTTOM_OFFSET = Theme.spacing(8.75);
 export type KeyboardAwareWrapperProps = {
   /** Absent for content that does not scroll. */
   type?: EKeyboardAwareWrapperType;
+  /** Only of the type `KeyboardAwareScrollView`. */
+  scrollRef?: Ref<KeyboardAwareScrollViewRef>;
   scrollViewContentStyle?: StyleProp<ViewStyle>;
   extraScrollHeight?: number;
   /** Without it, the content scrolls only while the keyboard is up. */
   scrollEnabled?: boolean;
+  /** Any but 0 counts as a keyboard that is up. */
+  keyboardHeight?: number;
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   keyboardDismissMode?: ScrollViewProps['keyboardDismissMode'];
   children?: ReactNode;
@@ -28,20 +32,23 @@ export type KeyboardAwareWrapperProps = {
 
 export const KeyboardAwareWrapper = ({
   type,
+  scrollRef,
   scrollViewContentStyle,
   extraScrollHeight = 0,
   scrollEnabled = false,
+  keyboardHeight = 0,
   keyboardShouldPersistTaps = 'handled',
   keyboardDismissMode,
   children,
 }: KeyboardAwareWrapperProps) => {
   const { isKeyboardUp } = useKeyboard();
-  const canScroll = isKeyboardUp || scrollEnabled;
+  const canScroll = isKeyboardUp || keyboardHeight !== 0 || scrollEnabled;
 
   switch (type) {
     case EKeyboardAwareWrapperType.KeyboardAwareScrollView:
       return (
         <KeyboardAwareScrollView
+          ref={scrollRef}
           scrollEnabled={canScroll}
           alwaysBounceVertical={false}
           showsVerticalScrollIndicator={false}

@@ -14,7 +14,7 @@ import {
 import { SafeAreaWrapper } from './SafeAreaWrapper';
 import { useKeyboardMode } from './useKeyboardMode';
 
-type Props = Omit<KeyboardAwareWrapperProps, 'type'> & {
+type Props = Omit<KeyboardAwareWrapperProps, 'type' | 'keyboardHeight'> & {
   /** Lies beneath everything. */
   background?: ReactNode;
   /** Lies above the background and beneath the content. */

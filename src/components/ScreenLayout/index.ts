@@ -1,5 +1,6 @@
 export { BottomSheet } from './BottomSheet';
 export { ContentWrapper } from './ContentWrapper';
+export { FormSheet } from './FormSheet';
 export { EKeyboardAwareWrapperType, KeyboardAwareWrapper } from './KeyboardAwareWrapper';
 export { SafeAreaWrapper } from './SafeAreaWrapper';
 export { ScreenLayout } from './ScreenLayout';

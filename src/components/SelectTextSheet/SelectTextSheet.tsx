@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 
-import { DeviceConstants, EActionSheetIds } from '../../constants';
+import { DeviceConstants, EActionSheetIds, Touchable } from '../../constants';
 import { handleError } from '../../errors';
 import { SheetRegistry } from '../../routing';
 import { useAppDispatch } from '../../store';
@@ -57,7 +57,12 @@ export const SelectTextSheet = () => {
             Long press below to select
           </Text>
         </View>
-        <BaseButton.TouchableOpacity accessibilityLabel="Close" onPress={close} style={styles.side}>
+        <BaseButton.TouchableOpacity
+          accessibilityLabel="Close"
+          hitSlop={Touchable.hitSlop}
+          onPress={close}
+          style={styles.side}
+        >
           <Icons.Close width={24} height={24} stroke={darkBrown} strokeWidth={Theme.spacing(0.3)} />
         </BaseButton.TouchableOpacity>
       </Layout.Row>

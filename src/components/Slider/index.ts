@@ -1,7 +1,7 @@
-import { Container } from './Container';
-import { Indicators } from './Indicators';
 import { Pages } from './Pages';
+import { SliderContainer } from './SliderContainer';
+import { SliderIndicators } from './SliderIndicators';
 
 export { useSlider } from './SliderContext';
 
-export const Slider = Object.assign(Pages, { Container, Indicators });
+export const Slider = Object.assign(Pages, { Container: SliderContainer, Indicators: SliderIndicators });

@@ -1,4 +1,6 @@
-import { Html } from './Html';
-import { Link } from './Link';
+import { HtmlText } from './HtmlText';
+import { LinkText } from './LinkText';
 
-export const TextLine = { Html, Link };
+export { useOpenLink } from './useOpenLink';
+
+export const TextLine = { Html: HtmlText, Link: LinkText };

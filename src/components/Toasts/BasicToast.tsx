@@ -60,7 +60,12 @@ export const BasicToast = ({
   extraStyles = {},
 }: BasicToastProps) => {
   const picture = icon ? (
-    <Image source={icon as string} contentFit="contain" style={[styles.icon, extraStyles.icon]} />
+    <Image
+      accessibilityLabel=""
+      source={icon as string}
+      contentFit="contain"
+      style={[styles.icon, extraStyles.icon]}
+    />
   ) : (
     renderIcon?.()
   );

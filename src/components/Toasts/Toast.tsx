@@ -45,7 +45,7 @@ export const Toast = () => {
   });
 
   useEffect(() => {
-    const localize = (entry: string | CatalogueEntry | undefined, props: object) => {
+    const localizeToast = (entry: string | CatalogueEntry | undefined, props: object) => {
       if (typeof entry === 'object') return latestTranslate.current(entry);
       if (!entry) {
         LoggingService.log('Got invalid toast', { props, stringOrDescriptor: entry }).catch(console.warn);
@@ -58,8 +58,8 @@ export const Toast = () => {
           ...request,
           props: {
             ...props,
-            title: localize(props.title, props),
-            message: localize(props.message, props),
+            title: localizeToast(props.title, props),
+            message: localizeToast(props.message, props),
           },
         }),
       hide: () => NativeToast.hide(),

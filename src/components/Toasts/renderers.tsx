@@ -39,7 +39,7 @@ const Sender = ({ photo, initials }: { photo?: string; initials?: string }) => (
     <Hexagon.Shape width={FRAME_WIDTH} cornerRadius={5} color={color.white} />
     <Hexagon.View width={PHOTO_WIDTH} cornerRadius={4.25} style={styles.photo} contentStyle={styles.initials}>
       {photo ? (
-        <Image source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <Image accessibilityLabel="" source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />
       ) : (
         <Text weight="SemiBold" color="white" style={{ fontSize: 12 }}>
           {initials}

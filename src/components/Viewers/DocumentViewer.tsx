@@ -23,7 +23,12 @@ export const DocumentViewer = ({ fileType, rootUrl, cacheEnabled, onLoadEnd, ...
 
   return (
     <View style={style}>
-      <Image {...{ source, onError, onLoadEnd }} contentFit="contain" style={StyleSheet.absoluteFill} />
+      <Image
+        accessibilityLabel=""
+        {...{ source, onError, onLoadEnd }}
+        contentFit="contain"
+        style={StyleSheet.absoluteFill}
+      />
     </View>
   );
 };

@@ -1,10 +1,9 @@
 import type { Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { PdfView, type PdfViewHandle, type PdfViewProps } from '../../platform/pdfView';
-import { Theme } from '../../theme';
-import { Hexagon } from '../Hexagon';
-import { useOpenLink } from './useOpenLink';
+import { LoadingVeil } from '../Hexagon';
+import { useOpenLink } from '../TextLine';
 
 export type PdfViewerProps = Omit<PdfViewProps, 'ref' | 'renderActivityIndicator' | 'onPressLink'> & {
   pdfRef?: Ref<PdfViewHandle>;
@@ -16,24 +15,6 @@ export const PdfViewer = ({ pdfRef, shouldHideRenderActivityIndicator, ...props 
     {...props}
     ref={pdfRef}
     onPressLink={useOpenLink()}
-    renderActivityIndicator={() =>
-      shouldHideRenderActivityIndicator ? (
-        <View />
-      ) : (
-        <View style={styles.loading}>
-          <Hexagon.Spinner style={styles.spinner} />
-        </View>
-      )
-    }
+    renderActivityIndicator={() => (shouldHideRenderActivityIndicator ? <View /> : <LoadingVeil />)}
   />
 );
-
-const styles = StyleSheet.create({
-  loading: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Theme.palette.derivedColor.lightBuff(0.6),
-  },
-  spinner: { width: 50, height: 50 },
-});

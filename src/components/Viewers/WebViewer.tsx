@@ -1,5 +1,5 @@
 import { WebView, type WebViewProps } from '../../platform/webView';
-import { useOpenLink } from './useOpenLink';
+import { useOpenLink } from '../TextLine';
 
 export type WebViewerProps = Omit<WebViewProps, 'shouldLoad'> & {
   /** The one address that loads in place; "about:blank" for a source that is given as text. */

@@ -19,6 +19,9 @@ jest.mock('expo-video', () => ({ useVideoPlayer: () => mockPlayer, VideoView: 'V
 const [uri, other] = ['https://mail.example/7', 'https://mail.example/7/'];
 const native = (name: string) => screen.UNSAFE_root.findAll(({ type }) => type === name)[0];
 
+// A browser that is driven by a test opens no window for a link.
+Object.assign(globalThis, { navigator: { webdriver: true } });
+
 beforeEach(() => {
   jest.clearAllMocks();
   mockPlayer.addListener.mockReturnValue({ remove() {} });

@@ -15,7 +15,7 @@ type Props<Value> = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const TextToggle = <Value extends string | number | boolean>({
+export const TextToggleButton = <Value extends string | number | boolean>({
   options,
   selectedOption,
   onChange,

@@ -30,7 +30,7 @@ type Props = PickerFieldProps &
     onClose?: () => void;
   };
 
-export const DateTime = ({
+export const DateTimeButton = ({
   ref,
   format,
   value,

@@ -7,7 +7,7 @@ const GREY_FADE = ['rgba(243, 243, 243, 1.0)', 'rgba(243, 243, 243, 0.0)'] as co
 type Props = { colors?: readonly [string, string, ...string[]]; style?: StyleProp<ViewStyle> };
 
 /** A fade under the status bar, which keeps its signs readable over what scrolls beneath. */
-export const Gradient = ({ colors = GREY_FADE, style }: Props) => {
+export const GradientBackground = ({ colors = GREY_FADE, style }: Props) => {
   const { top } = useSafeAreaInsets();
   return <LinearGradient colors={colors} style={[styles.fade, { height: top }, style]} />;
 };

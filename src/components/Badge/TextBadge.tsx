@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import { Theme } from '../../theme';
 import { GradientView } from '../Gradient';
-import { Text as ThemedText } from '../Text';
+import { Text } from '../Text';
 
 const { camel } = Theme.palette.color;
 
@@ -14,12 +14,12 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-export const Text = ({ text, backgroundColors, containerStyle, textStyle }: Props) => {
+export const TextBadge = ({ text, backgroundColors, containerStyle, textStyle }: Props) => {
   const style = [styles.box, containerStyle];
   const label = (
-    <ThemedText weight="Bold" color="darkBrown" style={textStyle}>
+    <Text weight="Bold" color="darkBrown" style={textStyle}>
       {text}
-    </ThemedText>
+    </Text>
   );
   return backgroundColors ? (
     <GradientView colors={backgroundColors} start={{ x: 0, y: 0 }} end={{ x: 0, y: 1 }} style={style}>

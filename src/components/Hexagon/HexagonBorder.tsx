@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Theme } from '../../theme';
 import { ColorUtil } from '../../utils';
-import { Shape } from './Shape';
+import { HexagonShape } from './HexagonShape';
 
 const { lightOrange, lightRed, camel } = Theme.palette.color;
 const halfway = ColorUtil.interpolateHex(lightOrange, lightRed, 0.5) ?? lightOrange;
@@ -26,7 +26,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const Border = memo(function HexagonBorder({
+export const HexagonBorder = memo(function HexagonBorder({
   width,
   cornerRadius,
   borderColor = camel,
@@ -37,7 +37,7 @@ export const Border = memo(function HexagonBorder({
 }: Props) {
   const gradient = isPulsing ? pulsingGradient : isGradient ? plainGradient : undefined;
   return (
-    <Shape
+    <HexagonShape
       width={width + 2 * borderWidth}
       cornerRadius={cornerRadius}
       color={borderColor}

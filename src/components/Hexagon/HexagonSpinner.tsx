@@ -13,7 +13,7 @@ import Animated, {
 import { useMonitoredEffect } from '../../hooks';
 import { Theme } from '../../theme';
 import { HexagonUtil } from '../../utils';
-import { Shape } from './Shape';
+import { HexagonShape } from './HexagonShape';
 
 const LOOP_MS = 1000;
 const SIZE = 15;
@@ -48,9 +48,9 @@ const Light = ({ index, ringRadius, loop }: LightProps) => {
   });
   return (
     <Animated.View style={[styles.light, positionOf(index, ringRadius), brightness]}>
-      <Shape width={SIZE} color={Theme.palette.color.lightCamel} />
+      <HexagonShape width={SIZE} color={Theme.palette.color.lightCamel} />
       <Animated.View style={[StyleSheet.absoluteFill, glow]}>
-        <Shape width={SIZE} color={Theme.palette.color.lightOrange} />
+        <HexagonShape width={SIZE} color={Theme.palette.color.lightOrange} />
       </Animated.View>
     </Animated.View>
   );
@@ -58,7 +58,7 @@ const Light = ({ index, ringRadius, loop }: LightProps) => {
 
 type Props = { style?: StyleProp<ViewStyle>; SHAPE_RADIUS?: number };
 
-export const Spinner = ({ style, SHAPE_RADIUS = 22.5 }: Props) => {
+export const HexagonSpinner = ({ style, SHAPE_RADIUS = 22.5 }: Props) => {
   const loop = useSharedValue(0);
 
   useMonitoredEffect(

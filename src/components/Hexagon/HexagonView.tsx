@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View as Box, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ClippedView } from '../../platform/clippedView';
 import { HexagonUtil } from '../../utils';
@@ -13,7 +13,7 @@ type Props = {
   children?: ReactNode;
 };
 
-export const View = ({ width, cornerRadius, color, contentStyle, style, children }: Props) => {
+export const HexagonView = ({ width, cornerRadius, color, contentStyle, style, children }: Props) => {
   const height = HexagonUtil.heightFromWidth(width);
   return (
     <ClippedView
@@ -22,9 +22,9 @@ export const View = ({ width, cornerRadius, color, contentStyle, style, children
       height={height}
       style={style}
     >
-      <Box style={[{ width, height }, contentStyle, color ? { backgroundColor: color } : undefined]}>
+      <View style={[{ width, height }, contentStyle, color ? { backgroundColor: color } : undefined]}>
         {children}
-      </Box>
+      </View>
     </ClippedView>
   );
 };

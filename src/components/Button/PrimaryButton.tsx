@@ -54,7 +54,7 @@ type Props = EventTracking & {
   content?: ReactNode;
 };
 
-export const Primary = memo(function PrimaryButton({
+export const PrimaryButton = memo(function PrimaryButton({
   label,
   labelStyle,
   icon,

@@ -14,7 +14,7 @@ type Props = {
   children?: ReactNode;
 };
 
-export const Container = memo(function SliderContainer({ itemNum, style, children }: Props) {
+export const SliderContainer = memo(function SliderContainer({ itemNum, style, children }: Props) {
   const [curSlideIndex, setCurSlideIndex] = useState(0);
   const [canPress, setCanPress] = useState(false);
   const [position] = useState(() => new Animated.Value(0));

@@ -6,7 +6,7 @@ import { HexagonUtil } from '../../utils';
 
 type Props = { width?: number; strokeWidth: number; cornerRadius?: number; style?: StyleProp<ViewStyle> };
 
-export const Dotted = ({ width, strokeWidth, cornerRadius = 10, style }: Props) => {
+export const HexagonDotted = ({ width, strokeWidth, cornerRadius = 10, style }: Props) => {
   if (!width) return null;
   const height = HexagonUtil.heightFromWidth(width);
   const innerWidth = HexagonUtil.widthFromHeight(height - 2 * strokeWidth);

@@ -4,6 +4,6 @@ import { Chip, type ChipProps } from './Chip';
 
 const { white, lightOrange } = Theme.palette.color;
 
-export const Favorite = (props: ChipProps) => (
-  <Chip {...props} icon={Icons.Star} color={lightOrange} look={{ fill: white, stroke: white }} />
+export const FingerBadge = (props: ChipProps) => (
+  <Chip {...props} icon={Icons.Thumbs} color={white} look={{ stroke: lightOrange }} />
 );

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import ActionSheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
+import Sheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
 
 import { Theme } from '../../theme';
 import { backdrop } from './backdrop';
@@ -31,7 +31,7 @@ type Props<Id extends keyof Sheets> = {
 };
 
 /** A panel that rises from the bottom edge over the current screen. */
-export const Regular = <Id extends keyof Sheets>({
+export const RegularSheet = <Id extends keyof Sheets>({
   id,
   keyboardHandlerEnabled = false,
   height,
@@ -44,7 +44,7 @@ export const Regular = <Id extends keyof Sheets>({
   const spacerHeight = useSpacerHeight();
 
   return (
-    <ActionSheet
+    <Sheet
       {...sheet}
       {...backdrop}
       id={id}
@@ -65,7 +65,7 @@ export const Regular = <Id extends keyof Sheets>({
         {children}
       </View>
       <View style={{ height: spacerHeight }} />
-    </ActionSheet>
+    </Sheet>
   );
 };
 

@@ -4,6 +4,6 @@ import { Chip, type ChipProps } from './Chip';
 
 const { white, lightOrange } = Theme.palette.color;
 
-export const Finger = (props: ChipProps) => (
-  <Chip {...props} icon={Icons.Thumbs} color={white} look={{ stroke: lightOrange }} />
+export const FavoriteBadge = (props: ChipProps) => (
+  <Chip {...props} icon={Icons.Star} color={lightOrange} look={{ fill: white, stroke: white }} />
 );

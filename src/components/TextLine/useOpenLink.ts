@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { navigationRef, openLink } from '../../routing';
 import { useAppDispatch } from '../../store';
 
-/** For the links in a document. */
+/** For the links in a text or a document. */
 export const useOpenLink = () => {
   const dispatch = useAppDispatch();
   const intl = useIntl();

@@ -1,12 +1,10 @@
 import { linkifyit } from 'linkify-it';
 import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { navigationRef, openLink } from '../../routing';
-import { useAppDispatch } from '../../store';
 import { UrlUtil } from '../../utils';
 import { Text } from '../Text';
+import { useOpenLink } from './useOpenLink';
 
 const links = linkifyit();
 
@@ -46,14 +44,13 @@ const labelOf = (link: string, { shouldNotClipLink, hyperlinksMap }: LinkProps) 
 };
 
 /** Makes the addresses found anywhere in the texts among its children pressable. */
-export const Link = ({ children, ...options }: Props) => {
-  const dispatch = useAppDispatch();
-  const intl = useIntl();
+export const LinkText = ({ children, ...options }: Props) => {
+  const openLink = useOpenLink();
 
   const press = (link: string) => {
     const handler = options.linkHandler?.[schemeOf(link)];
     if (handler) handler(link.split(':')[1] ?? '');
-    else openLink(link, dispatch, navigationRef, intl);
+    else openLink(link);
   };
 
   const withLinks = (text: string): ReactNode => {

@@ -20,7 +20,7 @@ type Props = {
   accessibilityLabel?: string;
 };
 
-export const Square = ({
+export const SquareRadio = ({
   value,
   onChange,
   disabled,

@@ -14,7 +14,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const Indicators = memo(function SliderIndicators({
+export const SliderIndicators = memo(function SliderIndicators({
   slidesAmount = 1,
   currentSlideIndex = 0,
   activeColor = Theme.palette.color.lightOrange,

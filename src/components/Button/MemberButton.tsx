@@ -16,11 +16,9 @@ type Props = {
   preSelectedDirectory?: number;
 };
 
-type Navigation = { navigate: (name: string, params?: object) => void };
-
 /** Opens the form that adds a child or an adult to the family. */
-export const Member = ({ type, label, preSelectedDirectory }: Props) => {
-  const navigation = useNavigation<Navigation>();
+export const MemberButton = ({ type, label, preSelectedDirectory }: Props) => {
+  const navigation = useNavigation();
   const isChild = type === FamilyMemberType.CHILD;
   const { ADD_CHILD_MEMBER_FORM, ADD_ADULT_MEMBER_FORM } = RouteConstants.private;
   return (

@@ -22,7 +22,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const Shape = ({
+export const HexagonShape = ({
   width,
   cornerRadius = 0,
   color = 'rgba(252, 239, 224, 1)',

@@ -13,7 +13,7 @@ type Props = {
   iconStyle?: StyleProp<ViewStyle>;
 };
 
-export const Arrow = ({ direction, disabled, onPress, style, iconStyle }: Props) => {
+export const CarouselArrow = ({ direction, disabled, onPress, style, iconStyle }: Props) => {
   const isRight = direction === EDirection.RIGHT;
   return (
     <BaseButton.TouchableOpacity

@@ -13,7 +13,7 @@ type Props = PickerFieldProps &
     initialValue?: MultiValuePickerProps['value'];
   };
 
-export const MultiPicker = ({
+export const MultiPickerButton = ({
   ref,
   value,
   initialValue,

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import ActionSheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
+import Sheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
 
 import { Theme } from '../../theme';
 import { backdrop } from './backdrop';
@@ -9,11 +9,11 @@ import { useSpacerHeight } from './useSpacerHeight';
 type Props = { ref?: Ref<ActionSheetRef>; id?: keyof Sheets; onClose?: () => void; children?: ReactNode };
 
 /** Buttons that float over the bottom of the screen. */
-export const Action = ({ ref, id, onClose, children }: Props) => {
+export const ActionSheet = ({ ref, id, onClose, children }: Props) => {
   const spacerHeight = useSpacerHeight();
 
   return (
-    <ActionSheet
+    <Sheet
       {...backdrop}
       ref={ref}
       id={id}
@@ -24,7 +24,7 @@ export const Action = ({ ref, id, onClose, children }: Props) => {
     >
       <View style={styles.content}>{children}</View>
       <View style={{ height: spacerHeight }} />
-    </ActionSheet>
+    </Sheet>
   );
 };
 

@@ -14,7 +14,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-export const Preset = ({ label, containerStyle, containerTextStyle, textStyle }: Props) => {
+export const PresetBadge = ({ label, containerStyle, containerTextStyle, textStyle }: Props) => {
   const style = [styles.text, textStyle];
   return (
     <View style={[styles.pill, containerStyle]}>

@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Theme } from '../../theme';
+import { toggled } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
 import { Text } from '../Text';
@@ -17,8 +18,8 @@ type Props = {
   iconHeight?: number;
 };
 
-export const Favorite = ({
-  isFavorite,
+export const FavoriteButton = ({
+  isFavorite = false,
   onToggle,
   showText,
   style,
@@ -28,7 +29,7 @@ export const Favorite = ({
 }: Props) => (
   <BaseButton.TouchableOpacity
     accessibilityLabel="Favorite"
-    aria-selected={isFavorite}
+    {...toggled(isFavorite)}
     onPress={onToggle}
     style={[styles.row, style]}
   >

@@ -1,0 +1,17 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { renderOnScreen } from '../testing/renderOnScreen';
+import { CountryPicker } from './CountryPicker';
+
+jest.mock('../../store/store', () => ({}));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
+
+it('says so when a search finds no country', () => {
+  renderOnScreen(<CountryPicker visible withFilter />);
+  expect(screen.queryByText('No country found')).toBeNull();
+
+  fireEvent.changeText(screen.getByPlaceholderText(/Search/), 'Atlantis');
+  expect(screen.getByText('No country found')).toBeOnTheScreen();
+});
