@@ -158,10 +158,11 @@ test('a start without network goes on when the network comes', async ({ page, co
   await page.clock.install();
   await page.goto('/');
   await expect.poll(() => countReports(page, 'Network Error')).toBeGreaterThan(0);
-  await expect(page.getByRole('progressbar', { name: 'Tandrel is loading' })).toBeVisible();
+  await expect(page.getByText('No network available.')).toBeVisible();
 
   await context.setOffline(false);
   await hurryTo(page, page.getByRole('button', { name: 'Sign in' }));
+  await expect(page.getByText('No network available.')).toBeHidden();
 });
 
 test('a first refresh that fails is made again', async ({ page, backend, expectReports }) => {

@@ -64,6 +64,8 @@ export const useStartUp = (isRestored: boolean) => {
 
   const isActive = appState === 'active';
   const isOnline = netInfoState !== false;
+  const isUserDataMissing = hasAccessToken === true && !isUserDataLoaded;
+  const isStuckOffline = !isOnline && (!isTranslationsDataLoaded || isUserDataMissing);
 
   useMonitoredEffect(
     'App.CodePushStatusChange',
@@ -240,6 +242,21 @@ export const useStartUp = (isRestored: boolean) => {
     [appState],
   );
 
+  // The token is often known before the first reading of the network, and the parent would wait without a word.
+  useMonitoredEffect(
+    'App.ExplainWaitingOffline',
+    () => {
+      if (!isStuckOffline) {
+        return;
+      }
+
+      ModalManager.toggle(EModalName.NO_NETWORK, true);
+
+      return () => ModalManager.toggle(EModalName.NO_NETWORK, false);
+    },
+    [isStuckOffline],
+  );
+
   useAskAgain('App.AskAgainForTranslations', () => translations.again().catch(report), {
     isMissing: !isTranslationsDataLoaded,
     isActive,
@@ -247,7 +264,7 @@ export const useStartUp = (isRestored: boolean) => {
   });
 
   useAskAgain('App.AskAgainForUserData', () => setUp.again().catch(report), {
-    isMissing: hasAccessToken === true && !isUserDataLoaded,
+    isMissing: isUserDataMissing,
     isActive,
     isOnline,
   });

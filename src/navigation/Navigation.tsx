@@ -1,9 +1,13 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { LogBox } from 'react-native';
 import { SheetProvider } from 'react-native-actions-sheet';
 
 import { PortalHost } from '../components';
 import { navigationRef, type ResetState } from '../routing';
 import { RootStack } from './RootStack';
+
+// Some routes take functions. That would only hurt a navigation state that is stored or linked to, and none is.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 type Props = {
   initialState?: ResetState;
