@@ -27,8 +27,8 @@ export class LiveSocket {
   private socket?: WebSocket;
   private isAnswered = false;
   private wasLost = false;
-  /** Runs after each attempt to reconnect. */
-  private pause?: ReturnType<typeof setTimeout>;
+  /** The pause after an attempt to reconnect; while it runs, no other begins. */
+  private retrying?: ReturnType<typeof setTimeout>;
 
   constructor(
     private readonly address: string,
@@ -62,7 +62,7 @@ export class LiveSocket {
 
   end() {
     this.hasEnded = true;
-    clearTimeout(this.pause);
+    clearTimeout(this.retrying);
     this.release()?.close(NORMAL_CLOSE);
   }
 
@@ -79,11 +79,11 @@ export class LiveSocket {
 
   private reconnect() {
     this.wasLost = true;
-    if (this.hasEnded || this.isAnswered || this.pause) return;
+    if (this.hasEnded || this.isAnswered || this.retrying) return;
 
     console.debug('RETRYING');
-    this.pause = setTimeout(() => {
-      this.pause = undefined;
+    this.retrying = setTimeout(() => {
+      this.retrying = undefined;
       this.reconnect();
     }, RETRY_INTERVAL_MS);
     this.listener.onRetry();

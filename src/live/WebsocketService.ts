@@ -73,8 +73,9 @@ export const WebsocketService = {
         onError: report,
       });
       const listener = appState.subscribe(enter);
+      const subscription = { unsubscribe: () => socket.end() };
       await socket.open();
 
-      return [{ unsubscribe: () => socket.end() }, listener];
+      return [subscription, listener];
     },
 };

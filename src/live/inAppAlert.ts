@@ -1,4 +1,5 @@
 import { getErrorRecord, handleError } from '../errors';
+import { HalfSheetsManager } from '../routing';
 import type { AppDispatch } from '../store';
 import { showAlert } from '../store/actions';
 import { TextUtil } from '../utils';
@@ -52,9 +53,15 @@ export const lead = async (
   go: () => unknown,
   sender: Omit<AlertDetails, 'onPress'> = {},
 ) => {
-  if (record.userTappedOnNotification) {
+  const open = async () => {
+    // A sheet would stay over the screen that opens.
+    await HalfSheetsManager.hideAll();
     await go();
+  };
+
+  if (record.userTappedOnNotification) {
+    await open();
   } else {
-    showInAppAlert(record, dispatch, { ...sender, onPress: go });
+    showInAppAlert(record, dispatch, { ...sender, onPress: open });
   }
 };

@@ -20,6 +20,7 @@ import { getOtherUserForGCDM } from '../store/model';
 import { select } from '../store/selectors';
 import { ChatType } from '../types';
 import { GlobalSpinner, UrlUtil, type LocalLinkArgs } from '../utils';
+import { HalfSheetsManager } from './HalfSheetsManager';
 import { navigation as openers, type ScreenNavigation } from './navigation';
 import { getCurrentRoute } from './rootNavigation';
 
@@ -216,6 +217,8 @@ const openLocalLink =
       const handle = handlers.get(args.path);
 
       if (handle) {
+        // A sheet would stay over the screen that opens.
+        if (handle !== verifyEmail) await HalfSheetsManager.hideAll();
         await GlobalSpinner.wrap(() => dispatch(handle(args, navigation, intl)));
       }
     } catch (error) {

@@ -4,7 +4,10 @@ import type { EActionSheetIds } from '../constants';
 
 declare module 'react-native-actions-sheet' {
   interface Sheets {
-    [EActionSheetIds.SHARE_SHEET]: { payload: { isGlobalPlusBtn?: boolean }; returnValue: undefined };
+    [EActionSheetIds.SHARE_SHEET]: {
+      payload: { isGlobalPlusBtn?: boolean; groupChatId?: number };
+      returnValue: undefined;
+    };
   }
 }
 

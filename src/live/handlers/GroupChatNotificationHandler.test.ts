@@ -27,6 +27,7 @@ jest.mock('../../routing', () => ({
   ...jest.requireActual('../../routing/navigation'),
   getCurrentRoute: async () => mockRoute,
   plainValues: (details: object) => details,
+  HalfSheetsManager: { hideAll: async () => undefined },
 }));
 
 const SELF = 1;
@@ -130,6 +131,16 @@ it.each([
     }
   },
 );
+
+it('leads from where the parent is when they press the alert', async () => {
+  mockRoute = { name: routes.GROUP_CHAT_SETTINGS, params: { chatId: 10 } };
+  const opened = await receive({ groupChatId: 10 });
+  mockRoute = { name: routes.FEED };
+  showToast.mock.lastCall?.[0].onPress?.();
+  await new Promise(setImmediate);
+
+  expect(opened).toEqual([list, groupChat]);
+});
 
 it('loads a chat that the device does not hold before its post', async () => {
   const world = makeWorld([]);

@@ -50,16 +50,10 @@ const loadChat =
 
 /** A parent who tapped the notification sees that something is on its way. */
 const loadChatInView = async (chatId: number, isAwaited: boolean, dispatch: AppDispatch) => {
-  if (!isAwaited) {
-    return dispatch(loadChat(chatId));
-  }
+  const loading = dispatch(loadChat(chatId));
+  if (isAwaited) await GlobalSpinner.wrap(() => loading);
 
-  let chat: ResolvedChat | null = null;
-  await GlobalSpinner.wrap(async () => {
-    chat = await dispatch(loadChat(chatId));
-  });
-
-  return chat as ResolvedChat | null;
+  return loading;
 };
 
 const senderOf = (state: RootState, post: GroupChatPost | null | undefined) => {
@@ -106,7 +100,7 @@ const followChat: NotificationEventHandler = async (record, dispatch, getState, 
   await lead(
     record,
     dispatch,
-    () => openers.navigateToGroupChatMessages(dispatch, navigation, chat.id, currentRoute),
+    async () => openers.navigateToGroupChatMessages(dispatch, navigation, chat.id, await getCurrentRoute()),
     { profilePhoto: creator?.photoUrl, profilePhotoAlt: TextUtil.formatNonUserName(creator?.name) },
   );
 };
@@ -142,7 +136,8 @@ const followPost: NotificationEventHandler = async (record, dispatch, getState, 
     await lead(
       record,
       dispatch,
-      () => openConversation(chat, dispatch, getState(), navigation, currentRoute),
+      // By the time its alert is pressed, the parent may be elsewhere.
+      async () => openConversation(chat, dispatch, getState(), navigation, await getCurrentRoute()),
       senderOf(getState(), post),
     );
   }

@@ -1,6 +1,6 @@
 import { allDirectories, FeedFilter, RouteConstants } from '../../constants';
 import { getErrorRecord, handleError } from '../../errors';
-import { getCurrentRoute, navigation as openers } from '../../routing';
+import { navigation as openers } from '../../routing';
 import {
   AppDataAction,
   AppStateAction,
@@ -26,8 +26,6 @@ const welcomeFamily: NotificationEventHandler = async (record, dispatch, _getSta
     return;
   }
 
-  const currentRoute = await getCurrentRoute();
-
   try {
     await dispatch(FriendAction.fetchFriend(userId));
   } catch (error) {
@@ -45,8 +43,9 @@ const welcomeFamily: NotificationEventHandler = async (record, dispatch, _getSta
     record,
     dispatch,
     () => {
+      // This closes the family's profile, should it be open, so the push must not be skipped for it.
       navigation.navigate(DIRECTORY);
-      openers.pushFriendProfile(navigation, userId, currentRoute);
+      openers.pushFriendProfile(navigation, userId);
     },
     { profilePhoto: profileImageUrl },
   );

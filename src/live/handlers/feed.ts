@@ -1,18 +1,17 @@
 import { allDirectories, FeedDirectoryPill, FeedFilter, RouteConstants } from '../../constants';
-import { HalfSheetsManager, type ScreenNavigation } from '../../routing';
+import type { ScreenNavigation } from '../../routing';
 import type { AppDispatch } from '../../store';
 import { AppStateAction } from '../../store/actions';
 
 const filters = { Event: FeedDirectoryPill.EVENTS_ONLY, FYI: FeedDirectoryPill.FYIS };
 
 /** Opens the feed at one item, whatever it was narrowed to before. */
-export const openFeedAt = async (
+export const openFeedAt = (
   type: keyof typeof filters,
   { id, startDatetime }: { id: number; startDatetime?: string },
   dispatch: AppDispatch,
   navigation: ScreenNavigation,
 ) => {
-  await HalfSheetsManager.hideAll();
   dispatch(AppStateAction.setSelectedDirectory(allDirectories, false));
   navigation.navigate(RouteConstants.private.FEED, {
     filter: FeedFilter.ACTIVITY_FILTER_OPTIONS.find(({ name }) => name === filters[type]),

@@ -137,6 +137,13 @@ it.each<[NotificationActionType, Partial<NotificationData>, unknown[][]]>([
   expect(opened).toEqual(tapped.opened);
 });
 
+it('ends on the profile of a family that signed up, also when that was open', async () => {
+  mockRoute = { name: routes.FRIEND_PROFILE, params: { userId: 2 } };
+  const { opened } = await receive('user-signed-up', { userId: 2, userTappedOnNotification: true });
+
+  expect(opened.at(-1)).toEqual([routes.FRIEND_PROFILE, { userId: 2 }]);
+});
+
 it('forgets a care tool that was deleted, and no other', async () => {
   const held = async (...event: Parameters<typeof receive>) => {
     const { careAsks, careOffers, careSwaps } = (await receive(...event)).state;
