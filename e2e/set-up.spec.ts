@@ -1,18 +1,23 @@
 import type { Page } from '@playwright/test';
 
-import { settings } from '../src/config/settings';
 import type {} from '../src/platform/standIns';
 import { marchetti, osei } from './families';
 import { enterNumber, expect, home, openPhoneScreen, test, type Backend, type Family } from './fixtures';
 import { button, field, shown } from './locators';
 import {
+  addRow,
   beginSetUp,
+  childMonth,
+  childName,
   choosePhoto,
   createAccount,
   feedbackOf,
   giveEmail,
+  inviteLink,
+  inviteLinkTo,
   markAsOnboarded,
   next,
+  option,
   passNameAndPhoto,
 } from './setUpSteps';
 
@@ -23,15 +28,27 @@ type Member = {
   date_of_birth?: string;
   directories: number[];
 };
-type Community = { id: number; name: string; directory_invite_link: string };
+type Community = { id: number; name: string };
 type Household = { family_name: string; family_members: Member[]; directories: Community[] };
 
 const recordOf = (family: Family) => family.call<Household>('GET', 'corvane_auth/user/me');
 
-const childName = (page: Page) => field(page, 'Child’s first name');
-const childMonth = (page: Page) => field(page, 'Child’s month and year of birth');
-const option = (page: Page, name: string) => page.getByRole('checkbox', { name });
 const attributionEvents = (page: Page) => page.evaluate(() => tandrelStandIns.attributionEvents);
+
+/** Keeps feedback from the backend until the function that it gives is called. */
+const holdFeedback = async (page: Page) => {
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/corvane/feedback*', route => answered.then(() => route.continue()));
+
+  return answer;
+};
+
+/** The spinner does not stop a keyboard, and a button ignores presses for one second only. */
+const pressAgainByKeyboard = async (page: Page, name: string) => {
+  await page.clock.fastForward(1100);
+  await button(page, name).press('Enter');
+};
 
 const reachChildStep = async (page: Page) => {
   await beginSetUp(page, '(200) 300-0010');
@@ -46,16 +63,6 @@ const describeChild = async (page: Page) => {
   await childName(page).fill(' Radka ');
   await childMonth(page).fill('032020');
 };
-
-const addRow = async (page: Page, kind: 'child' | 'adult', name: string) => {
-  const lastRow = field(page, `Add another ${kind} (first name)`);
-  await lastRow.fill(name);
-  await lastRow.press('Enter');
-  await expect(lastRow).toHaveValue('');
-};
-
-// Each save shows the spinner for two seconds.
-test.beforeEach(() => test.slow());
 
 test('an invited parent sets up the household, and its other adult signs in to it', async ({
   page,
@@ -87,14 +94,13 @@ test('an invited parent sets up the household, and its other adult signs in to i
 
   await field(page, "Stefan's number").fill('2003000002');
   await next(page);
-  const conflict = page
-    .getByRole('alert')
-    .getByText('This number is already associated with a family account.');
-  await conflict.click();
+  const conflict = page.getByText('This number is already associated with a family account.');
+  await expect(conflict).toBeInViewport();
   await field(page, "Stefan's number").fill('2003000049');
   await next(page);
 
   await expect(button(page, 'Finish')).toBeDisabled();
+  await expect(conflict).not.toBeInViewport();
   await option(page, 'something else').click();
   await option(page, 'Researcher').click();
   await button(page, 'Finish').click();
@@ -141,8 +147,14 @@ test.describe('an imported family', () => {
     await reachAdditionalNumber(page);
     await button(page, 'The additional phone number is wrong').click();
     await button(page, 'Set up separate accounts').click();
+    const answer = await holdFeedback(page);
     await button(page, 'Confirm (separate accounts)').click();
+    await pressAgainByKeyboard(page, 'Set up separate accounts');
+    await pressAgainByKeyboard(page, 'Confirm (separate accounts)');
+    await pressAgainByKeyboard(page, 'Set up separate accounts');
+    answer();
     await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+    await expect(button(page, 'Confirm (separate accounts)')).toHaveCount(0);
     await expect(page.getByRole('switch')).toHaveCount(0);
     await button(page, 'Back').click();
     await expect(field(page, 'Email')).toBeVisible();
@@ -162,7 +174,10 @@ test.describe('an imported family', () => {
     expectReports(/verify_phone/);
     await reachAdditionalNumber(page);
     await button(page, 'The additional phone number is wrong').click();
+    const answer = await holdFeedback(page);
     await button(page, 'Disconnect number').click();
+    await pressAgainByKeyboard(page, 'Disconnect number');
+    answer();
     await expect(shown(page, '+1 200 300 0042 has been removed')).toBeVisible();
     await button(page, 'Got it').click();
     await expect(page.getByText('has been removed')).toHaveCount(0);
@@ -197,24 +212,17 @@ test.describe('an imported family', () => {
 });
 
 test.describe('an unknown number', () => {
-  const invite = (code: string, more: object = {}) => ({
-    '~referring_link': `https://${settings.attributionDomains[0]}/c/${code}`,
-    directory_code: code,
-    directory_name: 'Sunflowers',
-    directory_root_name: 'Maplewood Elementary',
-    ...more,
-  });
-
-  const inviteToSunflowers = async (backend: Backend) => {
-    const { directories } = await recordOf(await backend.family(marchetti));
-    const { id, directory_invite_link: link } = directories.find(({ name }) => name === 'Sunflowers')!;
-
-    return invite(link.split('/').at(-1)!, { directory_id: String(id) });
-  };
+  const inviteToSunflowers = async (backend: Backend) =>
+    inviteLinkTo(await backend.family(marchetti), 'Sunflowers');
 
   test('is told where to look for its invite', async ({ page, backend }) => {
     await createAccount(page, '(200) 300-0077');
+    const answer = await holdFeedback(page);
     await button(page, 'Join existing community').click();
+    // Past the second in which a button ignores presses anyway.
+    await page.clock.fastForward(1100);
+    await button(page, 'Join existing community').click();
+    answer();
 
     await expect(shown(page, 'Check your email or text for an invite')).toBeVisible();
     expect(await feedbackOf(backend)).toMatchObject([{ type: 9, feedback: 'Unable to join community' }]);
@@ -222,7 +230,7 @@ test.describe('an unknown number', () => {
 
   test('is refused with a dead link, and joins with a good one', async ({ page, backend, expectReports }) => {
     expectReports(/status code 403/);
-    await createAccount(page, '(200) 300-0077', invite('gone', { directory_name: '<b>Tulips</b>' }));
+    await createAccount(page, '(200) 300-0077', inviteLink('<b>Tulips</b>', 'gone'));
     await expect(shown(page, 'invited to join <b>Tulips</b> (Maplewood Elementary)')).toBeVisible();
     await button(page, 'Accept community invite').click();
     await expect(page.getByRole('alert')).toContainText('This invite link no longer works.');

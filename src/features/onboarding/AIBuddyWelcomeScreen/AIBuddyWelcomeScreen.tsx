@@ -1,7 +1,8 @@
 import { shallowEqual } from 'react-redux';
 
-import { EDirectoryType, EHTMLTag } from '../../../constants';
+import { EHTMLTag } from '../../../constants';
 import { useAppSelector, type RootState, useSaving } from '../../../store';
+import { isStaffOrAdminType } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
@@ -19,10 +20,9 @@ const selectNames = (state: RootState) => {
   if (!own) return { group: 'community', school: 'community' };
 
   const root = select.selfUser.rootForDirectoryId(state, own.id) ?? own;
-  const isClosed = [EDirectoryType.STAFF_ONLY, EDirectoryType.ADMIN_ONLY].includes(own.directoryType);
 
   return {
-    group: TextUtil.escapeMarkup(isClosed ? root.name : own.name),
+    group: TextUtil.escapeMarkup(isStaffOrAdminType(own.directoryType) ? root.name : own.name),
     school: TextUtil.escapeMarkup(root.name),
   };
 };

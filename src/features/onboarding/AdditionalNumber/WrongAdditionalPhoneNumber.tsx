@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { Dialogs } from '../../../components';
 import { RouteConstants } from '../../../constants';
@@ -20,6 +20,7 @@ export const WrongAdditionalPhoneNumber = () => {
   const { save } = useSaving();
   const { otherParent, number, name } = useAdditionalNumber();
   const [dialog, setDialog] = useState<'separate' | 'disconnected'>();
+  const isDisconnecting = useRef(false);
   const dismissDialog = () => setDialog(undefined);
 
   const disconnect = async (memberId: number) => {
@@ -29,12 +30,19 @@ export const WrongAdditionalPhoneNumber = () => {
       await dispatch(FamilyMemberAction.deleteFamilyMember(memberId));
     };
 
-    GlobalSpinner.show();
-    if (!(await save(remove))) return GlobalSpinner.hide();
+    // The spinner stops fingers, but not a keyboard.
+    if (isDisconnecting.current) return;
+    isDisconnecting.current = true;
 
-    requestAnimationFrame(GlobalSpinner.hideNow);
-    await CommonUtil.sleep(DIALOG_DELAY_MS);
-    setDialog('disconnected');
+    GlobalSpinner.show();
+    if (await save(remove)) {
+      requestAnimationFrame(GlobalSpinner.hideNow);
+      await CommonUtil.sleep(DIALOG_DELAY_MS);
+      setDialog('disconnected');
+    } else {
+      await GlobalSpinner.hide();
+    }
+    isDisconnecting.current = false;
   };
 
   /** For whoever comes back here after the other adult has left. */

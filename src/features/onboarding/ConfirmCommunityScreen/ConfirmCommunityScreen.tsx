@@ -6,7 +6,11 @@ import { EDirectoryType, RouteConstants } from '../../../constants';
 import { useMonitoredEffect } from '../../../hooks';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { AppStateAction } from '../../../store/actions';
-import { getDetailedDirectoryName, getNotSelfRootDirectory } from '../../../store/model';
+import {
+  getDetailedDirectoryName,
+  getDirectoriesForOnboarding,
+  getNotSelfRootDirectory,
+} from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
@@ -54,8 +58,10 @@ export const ConfirmCommunityScreen = () => {
   const map = useAppSelector(select.selfUser.directoryMap);
   useHandledInvite(communities);
 
-  const nameOf = (community: Directory) => {
-    const rootId = getNotSelfRootDirectory(community.id, map);
+  const nameOf = (id: number) => {
+    const community = map[id];
+    if (!community) return '';
+    const rootId = getNotSelfRootDirectory(id, map);
     const root = rootId === undefined ? undefined : map[rootId];
     const isOnlyStaff = communities.length === 1 && community.directoryType === EDirectoryType.STAFF_ONLY;
 
@@ -70,10 +76,10 @@ export const ConfirmCommunityScreen = () => {
       <Lead text={translate(communities.length > 1 ? titles.several : titles.one)} />
       {communities.length > 0 && (
         <SetUpCard style={styles.list}>
-          {communities.map(community => (
-            <Layout.Row key={community.id} style={styles.row}>
+          {getDirectoriesForOnboarding(communities).map(({ id }) => (
+            <Layout.Row key={id} style={styles.row}>
               <Hexagon.Shape width={20} cornerRadius={6} gradient={bullet} style={styles.bullet} />
-              <Text variant="defaultBold" numberOfLines={1} style={styles.name} text={nameOf(community)} />
+              <Text variant="defaultBold" numberOfLines={1} style={styles.name} text={nameOf(id)} />
             </Layout.Row>
           ))}
         </SetUpCard>

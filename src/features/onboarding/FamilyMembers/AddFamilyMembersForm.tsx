@@ -64,7 +64,12 @@ export const AddFamilyMembersForm = ({
         placeholder={id ? storedPlaceholder : newPlaceholder}
         placeholderTextColor={id ? lightBrown : lightOrange}
         prefixIcon={
-          <PrefixComponent member={member} isLast={isLast} onPrefixComponentPress={openPhotoPicker} />
+          <PrefixComponent
+            member={member}
+            isLast={isLast}
+            photoFilename={member.photoFilename}
+            onPrefixComponentPress={openPhotoPicker}
+          />
         }
         handleChange={text => dispatch(renameRow(key, text))}
         handleClear={isRemovable ? remove : () => dispatch(renameRow(key, ''))}

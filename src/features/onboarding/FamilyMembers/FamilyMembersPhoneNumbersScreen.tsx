@@ -17,7 +17,7 @@ import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note } from '../ProfileStack/texts';
 import { patchRow } from './memberRows';
-import { handlePhoneFailure } from './phoneConflict';
+import { handlePhoneFailure, hideConflict } from './phoneConflict';
 import { settleAll } from './settleAll';
 
 type Values = { familyMembers: { suggestedApprovedPhone: string }[] };
@@ -53,6 +53,8 @@ export const FamilyMembersPhoneNumbersScreen = () => {
     adults.forEach(({ key }, index) => dispatch(patchRow(key, () => entries[index])));
   }, [adults, dispatch, entries]);
 
+  useEffect(() => hideConflict, []);
+
   const saveNumbers = async () =>
     settleAll(
       adults.flatMap(({ id, name, type }, index) => {
@@ -70,6 +72,7 @@ export const FamilyMembersPhoneNumbersScreen = () => {
 
   const next = handleSubmit(async () => {
     Keyboard.dismiss();
+    hideConflict();
     try {
       await GlobalSpinner.wrap(saveNumbers);
       navigation.navigate(RouteConstants.auth.SURVEY);

@@ -11,17 +11,20 @@ type Props = {
   member: TemporaryFamilyMember;
   /** The row that waits for the next name has nobody to show. */
   isLast?: boolean;
+  /** Shows where the row has no address of its photo. */
+  photoFilename?: string;
   onPrefixComponentPress?: (key: string) => void;
 };
 
 /** A member's photo, or the icon that stands for it, in front of the name. */
-export const PrefixComponent = ({ member, isLast, onPrefixComponentPress }: Props) => {
+export const PrefixComponent = ({ member, isLast, photoFilename, onPrefixComponentPress }: Props) => {
   if (isLast) return null;
 
   const { key, name, photoUrl, type = FamilyMemberType.ADULT } = member;
-  const isNew = isNewPhoto(photoUrl);
-  const picture = photoUrl ? (
-    <Avatar width={40} photo={isNew ? photoUrl : smallHexagonCroppedImage(photoUrl)} hexagonView={isNew} />
+  const isStored = !!photoUrl && !isNewPhoto(photoUrl);
+  const photo = isStored ? smallHexagonCroppedImage(photoUrl) : photoUrl || photoFilename;
+  const picture = photo ? (
+    <Avatar width={40} photo={photo} hexagonView={!isStored} />
   ) : (
     <IconNode.Member type={type} />
   );
@@ -30,7 +33,7 @@ export const PrefixComponent = ({ member, isLast, onPrefixComponentPress }: Prop
 
   return (
     <BaseButton.TouchableOpacity
-      accessibilityLabel={`${photoUrl ? 'Change' : 'Add'} photo${name ? ` of ${name}` : ''}`}
+      accessibilityLabel={`${photo ? 'Change' : 'Add'} photo${name ? ` of ${name}` : ''}`}
       hitSlop={Touchable.hitSlop}
       onPress={() => onPrefixComponentPress(key)}
       style={styles.prefix}

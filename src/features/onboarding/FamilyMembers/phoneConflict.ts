@@ -2,6 +2,7 @@ import { isAxiosError } from 'axios';
 
 import { settings } from '../../../config/settings';
 import { getErrorStatus, handleError } from '../../../errors';
+import { Toast } from '../../../utils';
 
 /** The longest that a timer can wait. */
 const UNTIL_TAPPED_MS = 2 ** 31 - 1;
@@ -10,6 +11,11 @@ const conflictMessage = (numbersSent: number) =>
   `Did your partner beat you to the punch? ${numbersSent > 1 ? 'One or more of these numbers' : 'This number'}` +
   ' is already associated with a family account.\n\n' +
   `Please email us at ${settings.supportEmail} so we can resolve the issue.`;
+
+/** The message would outlast the set-up, and hold up every toast behind it. */
+export const hideConflict = () => {
+  if (Toast.queue[0]?.visibilityTime === UNTIL_TAPPED_MS) Toast.hide();
+};
 
 /** A refusal is taken for a number that another family holds; any other failure is told as usual. */
 export const handlePhoneFailure = (error: unknown, numbersSent: number) => {

@@ -32,7 +32,7 @@ export const JoiningCard = ({ onJoined }: { onJoined: () => void }) => {
   const dispatch = useAppDispatch();
   const { save, saveUnderSpinner } = useSaving();
   const invite = useInvite();
-  const [hasAskedForHelp, setHasAskedForHelp] = useState(false);
+  const [helpRequest, setHelpRequest] = useState<'sending' | 'sent'>();
 
   const accept = async (link: BranchParams) => {
     const join = () => dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(link));
@@ -40,11 +40,13 @@ export const JoiningCard = ({ onJoined }: { onJoined: () => void }) => {
   };
 
   const askForHelp = async () => {
+    if (helpRequest) return;
+    setHelpRequest('sending');
     const request = FeedbackAction.sendFeedback(
       'Unable to join community',
       FEEDBACK_TYPE.JOIN_EXISTING_COMMUNITY,
     );
-    if (await save(() => dispatch(request))) setHasAskedForHelp(true);
+    setHelpRequest((await save(() => dispatch(request))) ? 'sent' : undefined);
   };
 
   if (invite) {
@@ -58,7 +60,7 @@ export const JoiningCard = ({ onJoined }: { onJoined: () => void }) => {
     );
   }
 
-  return hasAskedForHelp ? (
+  return helpRequest === 'sent' ? (
     <SetUpCard title={title}>
       <Paragraph text={whereToLook} linkTextEnabled />
     </SetUpCard>

@@ -10,6 +10,7 @@ import { useFirstCommunity } from '../NewCommunity/useFirstCommunity';
 import { useProfileParams } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
+import { useIsTallScreen } from '../ProfileStack/useIsTallScreen';
 import { branchTexts, toPath, type BranchValues } from './branchForm';
 import { GradeQuestion, GroupingQuestion } from './GroupingQuestions';
 
@@ -19,6 +20,7 @@ const sourceType = EDirectorySourceType.NEW_USER_SELF_FORMING;
 export const OnboardingCommunityStructureScreen = () => {
   const { name, note, type, zipcode } = useProfileParams(RouteConstants.auth.ONBOARDING_COMMUNITY_STRUCTURE);
   const create = useFirstCommunity();
+  const isTall = useIsTallScreen();
   const { control, handleSubmit } = useValidatedForm<BranchValues>(
     OnboardingCommunityStructureValidationSchema,
     {
@@ -43,7 +45,7 @@ export const OnboardingCommunityStructureScreen = () => {
   return (
     <SetUpLayout
       title="Setup your parent community"
-      aboveButton={<SupportNote text={note} />}
+      aboveButton={isTall && <SupportNote text={note} />}
       button={{ label: 'Finish community setup', disabled: !isValid || isSubmitting, onPress: finish }}
       disableKeyboardAdjust
     >
@@ -63,6 +65,7 @@ export const OnboardingCommunityStructureScreen = () => {
         keyboardType="number-pad"
       />
       {!hasGrades && <GroupingQuestion control={control} />}
+      {!isTall && <SupportNote text={note} />}
     </SetUpLayout>
   );
 };

@@ -1,12 +1,9 @@
-import { EDirectoryType } from '../../../constants';
 import { attribution } from '../../../platform/attribution';
 import type { AppThunk } from '../../../store';
 import { AppDataAction, AppStateAction, reportQuietly, UserFlagsAction } from '../../../store/actions';
-import { isStaffUserInAllTerminals } from '../../../store/model';
+import { isStaffOrAdminType, isStaffUserInAllTerminals } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { EUserDataSource } from '../../../types';
-
-const closedTypes = [EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY];
 
 /** The first failure ends it, and it may be run again from its start. */
 export const finishOnboarding = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -21,7 +18,7 @@ export const finishOnboarding = (): AppThunk<Promise<void>> => async (dispatch, 
   if (user.dataSource === EUserDataSource.NEW_DIRECTORY_CREATION) {
     const created = select.selfUser
       .terminalDirectories(getState())
-      .find(own => own.directoryCreator === user.id && !closedTypes.includes(own.directoryType));
+      .find(own => own.directoryCreator === user.id && !isStaffOrAdminType(own.directoryType));
     if (created) dispatch(AppStateAction.setSelectedDirectory(created, false));
   }
 

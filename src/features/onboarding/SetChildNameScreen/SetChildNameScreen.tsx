@@ -1,5 +1,5 @@
 import { useWatch } from 'react-hook-form';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { FormDateInput, FormTextInput, Layout, Text, useTranslate } from '../../../components';
 import { useCanSubmit } from '../../../hooks';
@@ -11,6 +11,7 @@ import { TextUtil } from '../../../utils';
 import { HexagonPhotoPickerButton } from '../../profile';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note } from '../ProfileStack/texts';
+import { useIsTallScreen } from '../ProfileStack/useIsTallScreen';
 import { useChildForm } from './useChildForm';
 
 const nameLabel = 'Child’s first name';
@@ -28,12 +29,9 @@ const photoNote = (
   />
 );
 
-/** Below this height the photo shrinks and its note scrolls, so that both fields and their errors are in sight. */
-const TALL_SCREEN = 760;
-
 export const SetChildNameScreen = () => {
   const translate = useTranslate();
-  const isTall = useWindowDimensions().height >= TALL_SCREEN;
+  const isTall = useIsTallScreen();
   const community = useAppSelector(select.selfUser.terminalDirectories).find(
     isTerminalEligibleForChildToJoin,
   );
@@ -47,12 +45,13 @@ export const SetChildNameScreen = () => {
     <SetUpLayout
       button={{ disabled: !canSubmit, onPress: next }}
       disableKeyboardAdjust
-      aboveButton={isTall && photoNote}
+      // It tells why the button is disabled; once there is a photo, a short screen needs the room.
+      aboveButton={(isTall || !photo) && photoNote}
     >
       <Lead text={`Add your child who is a member of ${communityName}.`} />
       <HexagonPhotoPickerButton
         photo={photo}
-        width={Theme.spacing(isTall ? 27 : 19)}
+        width={Theme.spacing(isTall ? 27 : 20)}
         inAvatarLabel={"Add <h>child's</h>\nprofile photo*"}
         onChoosePhotos={choosePhoto}
       />
@@ -83,7 +82,6 @@ export const SetChildNameScreen = () => {
         />
         <Note text={translate(ageNote)} />
       </Layout.Column>
-      {!isTall && photoNote}
     </SetUpLayout>
   );
 };

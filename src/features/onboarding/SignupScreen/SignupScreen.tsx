@@ -42,7 +42,7 @@ export const SignupScreen = () => {
           autoFocus
         />
         <PhoneDescription signInFlow={signInFlow} />
-        {entry.isNotApproved ? <NotApprovedHelp /> : <Terms />}
+        {entry.showNotApprovedHelp ? <NotApprovedHelp /> : <Terms />}
       </Layout.Column>
       <CountryPicker
         countryCode={entry.countryCode}

@@ -24,7 +24,7 @@ export const usePhoneEntry = (signInFlow: ESignInFlow) => {
   const isSubmitting = useAppSelector(select.appState.isSubmitting);
   const [phone, setPhone] = useState('');
   const [isDirty, setIsDirty] = useState(false);
-  const [isNotApproved, setIsNotApproved] = useState(false);
+  const [showNotApprovedHelp, setShowNotApprovedHelp] = useState(false);
 
   const isInvalid = isDirty && !isUsableNumber(phone, countryCode);
 
@@ -45,7 +45,7 @@ export const usePhoneEntry = (signInFlow: ESignInFlow) => {
       const isRefused = message === AuthActionError.PHONE_NOT_APPROVED.message;
 
       if (isRefused) {
-        setIsNotApproved(true);
+        setShowNotApprovedHelp(true);
       }
 
       await dispatch(handleError(error, message, isRefused ? { level: EExceptionSeverity.Warning } : {}));
@@ -58,7 +58,7 @@ export const usePhoneEntry = (signInFlow: ESignInFlow) => {
     isDirty,
     isInvalid,
     /** The backend does not know this number; from then on the screen tells how to get in. */
-    isNotApproved,
+    showNotApprovedHelp,
     canSubmit: isDirty && !isInvalid && !isSubmitting,
     change,
     submit,
