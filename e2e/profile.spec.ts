@@ -5,7 +5,7 @@ import { searchField, showDirectory } from './directory';
 import { lindholm, marchetti, osei } from './families';
 import { e164, expect, home, hurryTo, test } from './fixtures';
 import { button, field, heading } from './locators';
-import { card, choosePhoto, selectMember, showProfile, spinnerGone } from './profileSteps';
+import { card, choosePhoto, selectMember, setting, showProfile, spinnerGone } from './profileSteps';
 
 const tile = (page: Page, family: string) => page.getByRole('button', { name: new RegExp(`^${family}\\b`) });
 
@@ -15,11 +15,6 @@ const openFamily = async (page: Page, family: string) => {
   await searchField(page).blur();
   await tile(page, family).click();
   await expect(heading(page, `About ${family}`)).toBeVisible();
-};
-
-const setting = async (page: Page, choice: string) => {
-  await button(page, 'Settings').click();
-  await button(page, choice).click();
 };
 
 /** The finger's way to a tile. */

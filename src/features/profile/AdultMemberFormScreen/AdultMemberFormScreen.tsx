@@ -1,6 +1,7 @@
 import { FormProvider } from 'react-hook-form';
 
 import { Icons } from '../../../components';
+import { useMonitoredMemo } from '../../../hooks';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { SectionTitle } from '../cards/ProfileCard';
@@ -13,14 +14,20 @@ import { useAdultMemberForm } from './useAdultMemberForm';
 
 /** Adds a parent or caregiver to the family, or edits one. */
 export const AdultMemberFormScreen = () => {
-  const { form, adult, stored, onPhotoPicked, canSave, save, sendVerificationAgain } = useAdultMemberForm();
+  const { form, adult, stored, onPhotoPicked, saveDisabled, save, sendVerificationAgain } =
+    useAdultMemberForm();
   const isSignedIn = useAppSelector(
     state => !!adult && select.selfUser.signedInMember(state)?.id === adult.id,
+  );
+  const title = useMonitoredMemo(
+    'AdultMemberFormScreen.HeadTitle',
+    () => `${adult ? 'Edit' : 'Add'} adult profile`,
+    [adult],
   );
 
   return (
     <FormProvider {...form}>
-      <ProfileForm title={`${adult ? 'Edit' : 'Add'} adult profile`} canSave={canSave} onSave={save}>
+      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save}>
         <PhotoField type={ECarouselFamilyItemType.ADULT} isRequired={!adult} onPicked={onPhotoPicked} />
         <SectionTitle text="About" />
         <PromptField

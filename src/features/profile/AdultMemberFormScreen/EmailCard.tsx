@@ -1,9 +1,9 @@
 import { TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icons } from '../../../components';
+import { Icons, SwitchRow } from '../../../components';
 import { useErrorDelay } from '../../../hooks';
 import { Theme } from '../../../theme';
-import { cardStyles, ProfileCard, SwitchRow } from '../cards/ProfileCard';
+import { cardStyles, ProfileCard } from '../cards/ProfileCard';
 
 const { darkCamel, green, silverSand } = Theme.palette.color;
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { EUploadToDirectory } from '../../../constants';
+import { useMonitoredMemo } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { LocationInfoService } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
@@ -10,6 +11,7 @@ import { select } from '../../../store/selectors';
 import type { FamilyMember } from '../../../types';
 import { ObjectUtil, type AlertOptions } from '../../../utils';
 import { addAdultFormValidationSchema } from '../../../validation';
+import { roleActions } from '../DirectoryRoleManager/roleActions';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm } from '../forms/useProfileForm';
 import {
@@ -54,16 +56,9 @@ export const useAdultMemberForm = () => {
 
   const saveRoles = (submitted: AdultValues, saved: FamilyMember) => {
     // At first against the opening, so that a role given on another phone meanwhile stays.
-    const { added, removed } = roleChanges(submitted, savedId ? saved : adult);
+    const changes = roleChanges(submitted, savedId ? saved : adult);
 
-    return Promise.all([
-      ...added.map(({ directory, type }) =>
-        dispatch(FamilyMemberAction.addDirectoryRole(saved.id, directory, type)),
-      ),
-      ...removed.map(({ directory, type }) =>
-        dispatch(FamilyMemberAction.removeDirectoryRole(saved.id, directory, type)),
-      ),
-    ]);
+    return Promise.all(roleActions(saved.id, changes).map(action => dispatch(action)));
   };
 
   const save = form.handleSubmit(async submitted => {
@@ -89,10 +84,16 @@ export const useAdultMemberForm = () => {
   };
 
   const { added, removed } = roleChanges(values, savedId ? stored : adult);
-  const isChanged =
-    !!savedId ||
-    added.length + removed.length > 0 ||
-    !ObjectUtil.isEqual(withoutRoleLists(values), withoutRoleLists(opening));
+  const owesRoles = !!savedId || added.length + removed.length > 0;
+  const isChanged = useMonitoredMemo(
+    'AdultMemberFormScreen.formDataChanged',
+    () => owesRoles || !ObjectUtil.isEqual(withoutRoleLists(values), withoutRoleLists(opening)),
+    [owesRoles, values, opening],
+  );
+  const saveDisabled = useMonitoredMemo('AdultMemberFormScreen.saveDisabled', () => !isChanged || !isReady, [
+    isChanged,
+    isReady,
+  ]);
 
-  return { form, adult, stored, onPhotoPicked, canSave: isChanged && isReady, save, sendVerificationAgain };
+  return { form, adult, stored, onPhotoPicked, saveDisabled, save, sendVerificationAgain };
 };

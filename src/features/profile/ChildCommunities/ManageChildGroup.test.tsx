@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 
 import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
 import { BackendService } from '../../../services';
@@ -12,7 +13,12 @@ jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
 jest.mock('../../../components/ScreenLayout/SheetScreen', () => ({
-  SheetScreen: ({ children, button }: Record<string, unknown>) => [children, button],
+  SheetScreen: ({ children, button }: Record<string, ReactNode>) => (
+    <>
+      {children}
+      {button}
+    </>
+  ),
 }));
 jest.mock('../../../routing/useCloseScreens', () => ({ useCloseScreens: () => mockClose }));
 jest.mock('../../../routing/useRouteParams', () => ({ useRouteParams: () => ({ directoryId: 1 }) }));

@@ -1,6 +1,7 @@
 import { Controller, FormProvider } from 'react-hook-form';
 
 import { Icons, PromptIcon } from '../../../components';
+import { useMonitoredMemo } from '../../../hooks';
 import { SectionTitle } from '../cards/ProfileCard';
 import { GroupMembership } from '../ChildCommunities/GroupMembership';
 import { PhotoField, PromptField } from '../forms/fields';
@@ -12,11 +13,16 @@ import { useChildMemberForm } from './useChildMemberForm';
 
 /** Adds a child to the family, or edits one. */
 export const ChildMemberFormScreen = () => {
-  const { form, child, preSelected, choose, onPhotoPicked, canSave, save } = useChildMemberForm();
+  const { form, child, preSelected, choose, onPhotoPicked, saveDisabled, save } = useChildMemberForm();
+  const title = useMonitoredMemo(
+    'ChildMemberFormScreen.HeadTitle',
+    () => `${child ? 'Edit' : 'Add'} child profile`,
+    [child],
+  );
 
   return (
     <FormProvider {...form}>
-      <ProfileForm title={`${child ? 'Edit' : 'Add'} child profile`} canSave={canSave} onSave={save}>
+      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save}>
         <PhotoField type={ECarouselFamilyItemType.CHILD} isRequired onPicked={onPhotoPicked} />
         <SectionTitle text="About" />
         <PromptField

@@ -16,9 +16,10 @@ type Props = {
 
 export const MonthAndYear = ({ value, onChange, error, style }: Props) => {
   const { handleChange, isEligibleToShowError } = useErrorDelay(onChange, undefined, true);
+  const message = isEligibleToShowError && error;
 
   return (
-    <ProfileCard icon={<Icons.Cake />} title={TITLE} error={isEligibleToShowError && error} style={style}>
+    <ProfileCard icon={<Icons.Cake />} title={TITLE} error={message} style={style}>
       <Text variant="smallMedium" color="lightBrown" text="Child’s age is shown on their profile" />
       <DateInput
         accessibilityLabel={TITLE}
@@ -26,7 +27,7 @@ export const MonthAndYear = ({ value, onChange, error, style }: Props) => {
         mask="MM/YYYY"
         maxLength={7}
         value={value}
-        containerStyle={styles.field}
+        borderStyle={[styles.field, !!message && styles.wrong]}
         isDirty={!!value}
         handleChange={handleChange}
       />
@@ -34,4 +35,6 @@ export const MonthAndYear = ({ value, onChange, error, style }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ field: { backgroundColor: Theme.palette.color.lightBuff } });
+const { lightBuff, red } = Theme.palette.color;
+
+const styles = StyleSheet.create({ field: { backgroundColor: lightBuff }, wrong: { borderColor: red } });

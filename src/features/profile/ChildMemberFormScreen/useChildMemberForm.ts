@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { EUploadToDirectory, RouteConstants } from '../../../constants';
+import { useMonitoredMemo } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
@@ -44,7 +45,21 @@ export const useChildMemberForm = () => {
     EUploadToDirectory.FAMILY_MEMBER,
   );
 
-  const isChanged = !ObjectUtil.isEqual(values, opening) || changesFor(stored, choices).length > 0;
+  const areCommunitiesChanged = useMonitoredMemo(
+    'ChildMemberFormScreen.groupSelected',
+    () => changesFor(stored, choices).length > 0,
+    [stored, choices],
+  );
+  const areFieldsChanged = useMonitoredMemo(
+    'ChildMemberFormScreen.formDataChanged',
+    () => !ObjectUtil.isEqual(values, opening),
+    [values, opening],
+  );
+  const saveDisabled = useMonitoredMemo(
+    'ChildMemberFormScreen.saveDisabled',
+    () => !(areCommunitiesChanged || areFieldsChanged) || !isReady,
+    [areCommunitiesChanged, areFieldsChanged, isReady],
+  );
 
   const save = form.handleSubmit(submitted => {
     Keyboard.dismiss();
@@ -62,5 +77,5 @@ export const useChildMemberForm = () => {
     });
   });
 
-  return { form, child, preSelected, choose, onPhotoPicked, canSave: isChanged && isReady, save };
+  return { form, child, preSelected, choose, onPhotoPicked, saveDisabled, save };
 };

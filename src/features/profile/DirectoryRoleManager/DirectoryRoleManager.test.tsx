@@ -26,8 +26,8 @@ jest.mock('../../../store/store', () => ({}));
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
-jest.mock('../../../components/HalfSheet/Regular', () => ({
-  Regular: (props: SheetProps) => <MockOpenSheet {...props} />,
+jest.mock('../../../components/HalfSheet/RegularSheet', () => ({
+  RegularSheet: (props: SheetProps) => <MockOpenSheet {...props} />,
 }));
 
 const directories = Object.entries({ Full: ELEMENTARY, Alumni: ALUMNI, Staff: STAFF_ONLY }).map(

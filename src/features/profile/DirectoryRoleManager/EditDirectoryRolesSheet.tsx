@@ -5,13 +5,13 @@ import { Button, EPrimaryButtonType, HalfSheet } from '../../../components';
 import { EActionSheetIds, type EDirectoryRole } from '../../../constants';
 import { SheetRegistry } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
-import { FamilyMemberAction } from '../../../store/actions';
 import { withoutRoles } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { DirectoryRole } from '../../../types';
 import { ObjectUtil } from '../../../utils';
 import { BuddyRoleManager } from './BuddyRoleManager';
+import { roleActions } from './roleActions';
 
 type Request = { directoryRole: EDirectoryRole; removeRoleCB?: (removed: DirectoryRole[]) => void };
 
@@ -57,12 +57,7 @@ export const EditDirectoryRolesSheet = () => {
   const update = (memberId: number) =>
     saveUnderSpinner(() =>
       Promise.all([
-        ...added.map(({ directory, type }) =>
-          dispatch(FamilyMemberAction.addDirectoryRole(memberId, directory, type)),
-        ),
-        ...removed.map(({ directory, type }) =>
-          dispatch(FamilyMemberAction.removeDirectoryRole(memberId, directory, type)),
-        ),
+        ...roleActions(memberId, { added, removed }).map(action => dispatch(action)),
         hide().then(() => request?.removeRoleCB?.(removed)),
       ]),
     );

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { AppVersion, PromptIcon } from '../../../components';
 import { EUploadToDirectory } from '../../../constants';
+import { useMonitoredMemo } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
@@ -35,7 +36,17 @@ export const FamilyFormScreen = () => {
   );
 
   const changes = familyChanges(values, opening);
-  const isChanged = Object.keys(changes).length > 0 || values.photo.uri !== opening.photo.uri;
+  const isPhotoChanged = values.photo.uri !== opening.photo.uri;
+  const isChanged = useMonitoredMemo(
+    'FamilyMemberFormScreen.formDataChanged',
+    () => isPhotoChanged || Object.keys(changes).length > 0,
+    [isPhotoChanged, changes],
+  );
+  const saveDisabled = useMonitoredMemo('FamilyMemberFormScreen.saveDisabled', () => !isChanged || !isReady, [
+    isChanged,
+    isReady,
+  ]);
+  const title = useMonitoredMemo('FamilyMemberFormScreen.HeadTitle', () => 'Edit family profile', []);
 
   const save = form.handleSubmit(() => {
     Keyboard.dismiss();
@@ -51,7 +62,7 @@ export const FamilyFormScreen = () => {
 
   return (
     <FormProvider {...form}>
-      <ProfileForm title="Edit family profile" canSave={isChanged && isReady} onSave={save}>
+      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save}>
         <PhotoField type={ECarouselFamilyItemType.FAMILY} isRequired onPicked={onPhotoPicked} />
         <PromptField name="name" icon={<PromptIcon.UserRectangle />} title="Family name (required)" />
         <Controller

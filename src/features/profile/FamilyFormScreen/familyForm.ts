@@ -1,8 +1,13 @@
-import type { UserChanges } from '../../../services';
 import type { HomeAddress, User } from '../../../types';
 import { ObjectUtil } from '../../../utils';
 
-export type ExactLocation = { street: string; city: string; zip: string };
+/** What the family's own form writes of its record. */
+type FamilyProfileFields = Pick<
+  User,
+  'familyName' | 'homeAddress' | 'pets' | 'noPets' | (typeof sentAsTheyAre)[number]
+>;
+
+type ExactLocation = { street: string; city: string; zip: string };
 
 /** A text is an approximate location. */
 export type Location = string | ExactLocation;
@@ -51,7 +56,7 @@ const sentAsTheyAre = [
 ] as const;
 
 /** Only what was changed in this form, so that nothing changed on another phone meanwhile is undone. */
-export const familyChanges = (values: FamilyValues, opening: FamilyValues): UserChanges => {
+export const familyChanges = (values: FamilyValues, opening: FamilyValues): Partial<FamilyProfileFields> => {
   const isChanged = (field: keyof FamilyValues) => !ObjectUtil.isEqual(values[field], opening[field]);
 
   return {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,7 +14,7 @@ import {
   useTranslate,
 } from '../../../components';
 import { AppConstants } from '../../../constants';
-import { useCanSubmit, useKeyboard, useValidatedForm } from '../../../hooks';
+import { useCanSubmit, useKeyboard, useMonitoredEffect, useValidatedForm } from '../../../hooks';
 import { useCloseScreens, useInputAutoFocus } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { FeedbackAction } from '../../../store/actions';
@@ -37,13 +38,22 @@ export const FeedBackSheet = () => {
   });
   const { isSubmitting } = useFormState({ control });
   const canSubmit = useCanSubmit(control);
+  const [isSent, setIsSent] = useState(false);
   useKeyboardMode(false, false);
 
   const send = handleSubmit(({ feedback }) =>
     saveUnderSpinner(async () => {
       await dispatch(FeedbackAction.sendFeedback(feedback));
-      close();
+      setIsSent(true);
     }),
+  );
+
+  useMonitoredEffect(
+    'FeedBackSheet.GoBack',
+    () => {
+      if (isSent) close();
+    },
+    [isSent],
   );
 
   const address = AppConstants.FEEDBACK_EMAIL;

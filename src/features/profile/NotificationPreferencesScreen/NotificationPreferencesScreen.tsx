@@ -7,6 +7,7 @@ import {
   EIRLHeaderMode,
   IRLHeader,
   SheetScreen,
+  SwitchRow,
   Text,
   useTranslate,
 } from '../../../components';
@@ -16,39 +17,49 @@ import { UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { UserFlags } from '../../../types';
-import { SwitchRow } from '../cards/ProfileCard';
 
 const toPreferences = (flags: UserFlags) => ({
-  weeklyEmail: flags.notificationsControlWeeklyEmailEnabled,
-  dailyActivity: flags.notificationsControlDailyActivityEnabled,
-  upcomingEvents:
+  notificationsControlWeeklyEmailEnabled: flags.notificationsControlWeeklyEmailEnabled,
+  notificationsControlDailyActivityEnabled: flags.notificationsControlDailyActivityEnabled,
+  notificationsControlUpcomingEventsEnabled:
     flags.notificationsControlUpcomingOneDayEnabled || flags.notificationsControlUpcomingSevenDayEnabled,
-  importedEvents: flags.notificationsControlImportedGcalEvents,
+  notificationsControlImportedGcalEvents: flags.notificationsControlImportedGcalEvents,
 });
 
 type Preferences = ReturnType<typeof toPreferences>;
 
-const toFlags = (preferences: Preferences): Partial<UserFlags> => ({
-  notificationsControlWeeklyEmailEnabled: preferences.weeklyEmail,
-  notificationsControlDailyActivityEnabled: preferences.dailyActivity,
-  notificationsControlUpcomingOneDayEnabled: preferences.upcomingEvents,
-  notificationsControlUpcomingSevenDayEnabled: preferences.upcomingEvents,
-  notificationsControlImportedGcalEvents: preferences.importedEvents,
+/** One switch stands for both reminders. */
+const toFlags = ({
+  notificationsControlUpcomingEventsEnabled: isOn,
+  ...others
+}: Preferences): Partial<UserFlags> => ({
+  ...others,
+  notificationsControlUpcomingOneDayEnabled: isOn,
+  notificationsControlUpcomingSevenDayEnabled: isOn,
 });
 
 const useRows = (): { name: keyof Preferences; title: string; description: string }[] => {
   const translate = useTranslate();
-  const fromCatalogue = (subject: string) => ({
-    title: translate({ id: `app.notification_preferences.${subject}.title`, defaultMessage: '' }),
-    description: translate({ id: `app.notification_preferences.${subject}.desc`, defaultMessage: '' }),
-  });
+  const fromCatalogue = (id: string) => translate({ id, defaultMessage: '' });
 
   return [
-    { name: 'weeklyEmail', ...fromCatalogue('weekly_email') },
-    { name: 'dailyActivity', ...fromCatalogue('daily_activity') },
-    { name: 'upcomingEvents', ...fromCatalogue('upcoming_events') },
     {
-      name: 'importedEvents',
+      name: 'notificationsControlWeeklyEmailEnabled',
+      title: fromCatalogue('app.notification_preferences.weekly_email.title'),
+      description: fromCatalogue('app.notification_preferences.weekly_email.desc'),
+    },
+    {
+      name: 'notificationsControlDailyActivityEnabled',
+      title: fromCatalogue('app.notification_preferences.daily_activity.title'),
+      description: fromCatalogue('app.notification_preferences.daily_activity.desc'),
+    },
+    {
+      name: 'notificationsControlUpcomingEventsEnabled',
+      title: fromCatalogue('app.notification_preferences.upcoming_events.title'),
+      description: fromCatalogue('app.notification_preferences.upcoming_events.desc'),
+    },
+    {
+      name: 'notificationsControlImportedGcalEvents',
       title: 'Imported event notifications',
       description: 'Reminders for FYIs imported from Google calender',
     },

@@ -57,7 +57,7 @@ export const CarouselTile = ({ item, isSelected, isSelfUser }: Props) => (
 );
 
 export const AddTile = () => (
-  <Image source={Images.Add} contentFit="contain" aria-hidden style={styles.picture} />
+  <Image source={Images.Add} contentFit="contain" accessibilityLabel="" style={styles.picture} />
 );
 
 const styles = StyleSheet.create({

@@ -7,11 +7,11 @@ import { RouteConstants, Touchable } from '../../../constants';
 import { useCloseScreens, useTabBarHeight } from '../../../routing';
 import { Theme } from '../../../theme';
 import type { User } from '../../../types';
+import { TextButton } from '../cards/TextButton';
 import { ECarouselFamilyItemType } from '../photos/photoKinds';
 import { FriendSettingsSheet } from '../settings/FriendSettingsSheet';
 import { SettingsSheet } from '../settings/SettingsSheet';
 import { FamilyCarousel } from './FamilyCarousel';
-import { TextButton } from './pages/contactParts';
 import { ProfilePages } from './ProfilePages';
 import { useSelectedItem } from './useSelectedItem';
 

@@ -21,7 +21,7 @@ jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
 jest.mock('../../../routing/useCloseScreens', () => ({ useCloseScreens: () => mockClose }));
-jest.mock('../../../components/HalfSheet/Action', () => ({ Action: 'Sheet' }));
+jest.mock('../../../components/HalfSheet/ActionSheet', () => ({ ActionSheet: 'Sheet' }));
 
 it('tells a member from the family with the same id, and returns to the family when the member is gone', () => {
   const familyMembers = [

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Ref } from 'react';
 
-import { RouteConstants } from '../../../constants';
 import { HalfSheet, useSheetClosing, type SheetHandle } from '../../../components';
+import { RouteConstants } from '../../../constants';
 
 const { ADD_ADULT_MEMBER_FORM, ADD_CHILD_MEMBER_FORM } = RouteConstants.private;
 

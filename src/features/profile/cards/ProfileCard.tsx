@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { BaseButton, Button, Icons, Text } from '../../../components';
+import { BaseButton, Icons, Text } from '../../../components';
 import { Touchable } from '../../../constants';
 import { Theme } from '../../../theme';
 
@@ -64,22 +64,6 @@ export const ProfileCard = ({
   </View>
 );
 
-type SwitchProps = {
-  label: string;
-  value: boolean;
-  onChange: (value: boolean) => void;
-  disabled?: boolean;
-  /** Is shown in place of the label. */
-  children?: ReactNode;
-};
-
-export const SwitchRow = ({ label, children, ...toggle }: SwitchProps) => (
-  <View style={[styles.row, toggle.disabled && styles.dimmed]}>
-    <View style={styles.wide}>{children ?? <Text variant="defaultEmphasized" text={label} />}</View>
-    <Button.ToggleButton {...toggle} accessibilityLabel={label} />
-  </View>
-);
-
 export const SectionTitle = ({ text }: { text: string }) => (
   <Text variant="header2" accessibilityRole="header" text={text} style={styles.sectionTitle} />
 );
@@ -105,7 +89,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1.5) },
   wide: { flex: 1 },
-  dimmed: { opacity: 0.5 },
   band: {
     gap: Theme.spacing(1.5),
     paddingVertical: Theme.spacing(1.5),

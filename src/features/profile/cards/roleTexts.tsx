@@ -26,9 +26,9 @@ export const RoleAsSubtitle: Record<EDirectoryRole, string> = {
 const look = { size: 24, color: Theme.palette.color.lightOrange };
 
 export const RoleAsIcon: Record<EDirectoryRole, ReactNode> = {
-  [PARENT_LEADER]: <Icons.DirectoryFlag {...look} />,
-  [STAFF_ROOT]: <Icons.DirectoryApple {...look} />,
-  [STAFF_TERMINAL]: <Icons.DirectoryApple {...look} />,
+  [PARENT_LEADER]: <Icons.Flag {...look} />,
+  [STAFF_ROOT]: <Icons.Apple {...look} />,
+  [STAFF_TERMINAL]: <Icons.Apple {...look} />,
   [AI_BUDDY]: <Icons.AIBuddy {...look} />,
   [ADMIN_ROOT]: <Icons.Admin {...look} />,
 };

@@ -1,34 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import {
-  Button,
-  EKeyboardAwareWrapperType,
-  EPrimaryButtonType,
-  IRLHeader,
-  ScreenLayout,
-} from '../../../components';
-import { Touchable } from '../../../constants';
+import { EKeyboardAwareWrapperType, IRLHeader, ScreenLayout } from '../../../components';
 import { useKeyboardSoftInput } from '../../../routing';
 import { Theme } from '../../../theme';
 import { cardStyles } from '../cards/ProfileCard';
+import { TextButton } from '../cards/TextButton';
 
-type Props = { title: string; canSave: boolean; onSave: () => void; children: ReactNode };
+type Props = { title: string; saveDisabled: boolean; onSave: () => void; children: ReactNode };
 
 /** The frame of the forms for the family, a child and an adult. */
-export const ProfileForm = ({ title, canSave, onSave, children }: Props) => {
+export const ProfileForm = ({ title, saveDisabled, onSave, children }: Props) => {
   useKeyboardSoftInput();
 
-  const saveButton = () => (
-    <Button.Primary
-      type={EPrimaryButtonType.LABEL}
-      label="Save"
-      labelStyle={Theme.typography.defaultEmphasized}
-      hitSlop={Touchable.hitSlop}
-      disabled={!canSave}
-      onPress={() => onSave()}
-    />
-  );
+  const saveButton = () => <TextButton label="Save" disabled={saveDisabled} onPress={() => onSave()} />;
 
   return (
     <ScreenLayout

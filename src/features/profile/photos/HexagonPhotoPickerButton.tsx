@@ -47,7 +47,7 @@ const EmptySlot = ({ inAvatarLabel, isRequired }: Pick<Props, 'inAvatarLabel' | 
     <Image
       source={Images.DashedBorderAvatar}
       contentFit="contain"
-      aria-hidden
+      accessibilityLabel=""
       style={StyleSheet.absoluteFill}
     />
     <Icons.Plus width={24} height={24} strokeWidth={2} stroke={Theme.palette.color.lightOrange} />

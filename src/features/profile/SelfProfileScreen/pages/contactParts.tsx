@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { Button, EPrimaryButtonType } from '../../../../components';
-import { RouteConstants, Touchable } from '../../../../constants';
+import { RouteConstants } from '../../../../constants';
 import { links } from '../../../../platform/links';
 import { useAppSelector, useSaving } from '../../../../store';
 import { select } from '../../../../store/selectors';
-import { Theme } from '../../../../theme';
 import { PhoneUtil } from '../../../../utils';
+import { TextButton } from '../../cards/TextButton';
 
 export const formatPhone = (phone: string) => PhoneUtil.parseWithoutCountryCode(phone).formattedInternational;
 
@@ -15,15 +14,6 @@ export const useCanMessage = (userId: number) =>
   useAppSelector(
     state => userId !== select.selfUser.id(state) && !select.friends.byId(state, userId)?.isBlocked,
   );
-
-export const TextButton = (props: { label: string; onPress: () => void }) => (
-  <Button.Primary
-    {...props}
-    type={EPrimaryButtonType.LABEL}
-    labelStyle={Theme.typography.defaultEmphasized}
-    hitSlop={Touchable.hitSlop}
-  />
-);
 
 export const SendDmButton = ({ userId }: { userId: number }) => {
   const navigation = useNavigation();
