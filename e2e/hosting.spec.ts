@@ -89,7 +89,7 @@ test('a parent proposes a get-together, and loses nothing when it is refused', a
   await expect(field(page, 'Title')).toHaveValue('Kite afternoon');
   await expect(field(page, 'Location')).toHaveValue('North meadow');
   await expect(field(page, 'Description')).toHaveValue('Bring a kite');
-  await expect(button(page, `Date, ${tomorrow().format('ddd, MMM DD')}`)).toBeVisible();
+  await expect(button(page, `Date, ${tomorrow.format('ddd, MMM DD')}`)).toBeVisible();
   await expect(button(page, 'Start time, 3:00 PM')).toBeVisible();
 
   await invite();
@@ -100,7 +100,7 @@ test('a parent proposes a get-together, and loses nothing when it is refused', a
     description: 'Kite afternoon',
     details: 'Bring a kite',
     location: 'North meadow',
-    slot_date: tomorrow().format('YYYY-MM-DD'),
+    slot_date: tomorrow.format('YYYY-MM-DD'),
     slot_start_time: '15:00',
     time_to_be_confirmed: true,
     user: hostId,
@@ -204,6 +204,8 @@ test('the host changes a get-together, confirms its time and then deletes it', a
   await expect(button(page, 'Confirm time')).toBeEnabled();
   await expect(button(page, 'Update without confirming time')).toBeDisabled();
   await field(page, 'Title').fill('a b');
+  await page.keyboard.press('Tab');
+  await expect(field(page, 'Location')).toBeFocused();
   await expect(page.getByText('At least 3 characters required')).toBeVisible();
   await expect(button(page, 'Confirm time')).toBeDisabled();
 

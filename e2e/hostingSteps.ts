@@ -3,9 +3,10 @@ import dayjs from 'dayjs';
 
 import { expect } from './fixtures';
 import { button, field } from './locators';
-import { pickTime } from './pickers';
+import { pickDay, pickTime } from './pickers';
 
-export const tomorrow = () => dayjs().add(1, 'day');
+/** Fixed once, since midnight may pass during a journey. */
+export const tomorrow = dayjs().add(1, 'day');
 
 /** By the plus of the tab bar or of a chat, for a family that has not read the hint yet. */
 export const startHosting = async (page: Page, plus: 'Create' | 'Add to chat') => {
@@ -23,7 +24,6 @@ export const fillInGetTogether = async (page: Page) => {
   await expect(field(page, 'Location')).toBeFocused();
   await field(page, 'Location').fill('North meadow');
   await field(page, 'Location').press('Enter');
-  if (tomorrow().date() === 1) await button(page, 'Next month').click();
-  await button(page, tomorrow().format('dddd, MMMM D, YYYY')).click();
+  await pickDay(page, tomorrow, { closesItself: true });
   await pickTime(page, '3:00 PM');
 };

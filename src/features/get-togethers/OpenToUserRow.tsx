@@ -63,12 +63,10 @@ export const OpenToUserRow = ({ eventId, userId, style, ...avatarLook }: Props) 
   const child = event?.visibilitySelections?.find(invitee => invitee.user?.id === userId)?.familyMember;
 
   const openProfile = async () => {
-    // The sheet that holds this row would stay over the profile.
+    if (!isSelf) return openScreen.pushFriendProfile(navigation, userId);
+    // The own profile is a tab, and the sheet that holds this row would stay over it.
     await HalfSheetsManager.hideAll();
-    requestAnimationFrame(() => {
-      if (isSelf) navigation.navigate(RouteConstants.private.PROFILE, { isSelfUser: true });
-      else openScreen.pushFriendProfile(navigation, userId);
-    });
+    navigation.navigate(RouteConstants.private.PROFILE, { isSelfUser: true });
   };
 
   const content = (

@@ -4,7 +4,7 @@ export { EventDetailsSheet } from './EventDetailsSheet';
 export { EEventCardId, EventFeedCard } from './EventFeedCard';
 export { EventParticipantsSheet } from './EventParticipantsSheet';
 export { type EventPreview, EventPreviewCard } from './EventPreviewCard';
-export { type HeaderDetails, useChatCreatorDetails, useInstigatorDetails } from './headerDetails';
+export { useChatCreatorDetails } from './headerDetails';
 export { OpenToUserRow } from './OpenToUserRow';
 export { ReactionButton } from './ReactionButton';
 export { useHasEnded } from './useHasEnded';

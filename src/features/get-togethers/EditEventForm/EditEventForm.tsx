@@ -2,19 +2,17 @@ import { useEffect, useState } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
-import { EIRLHeaderMode, IRLHeader } from '../../../components';
+import { ClosingHeader, FormSheet } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { getErrorRecord, handleError, logError } from '../../../errors';
 import { asChange, useValidatedForm } from '../../../hooks';
 import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
-import { useAppDispatch, useParameterizedSelector } from '../../../store';
+import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
+import { reportQuietly } from '../../../store/actions';
 import type { ResolvedAvailability } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { GlobalSpinner } from '../../../utils';
 import { editExactTimeEventValidationSchema } from '../../../validation';
 import {
   EventFields,
-  EventFormLayout,
   FieldNote,
   getFilledIn,
   getTimeError,
@@ -41,6 +39,7 @@ const valuesOf = (event: ResolvedAvailability): EventValues => ({
 const Form = ({ event }: { event: ResolvedAvailability }) => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens();
+  const { saveUnderSpinner } = useSaving();
   const checkLocation = useLocationCheck();
   const { update } = useUpdateAvailability(event.id);
   const [initial] = useState(() => valuesOf(event));
@@ -53,7 +52,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
 
   // One that was made without a place or start needs them now: the first change says why it cannot be saved yet.
   useEffect(() => {
-    if (isDirty) trigger().catch(error => dispatch(logError(error)));
+    if (isDirty) trigger().catch(reportQuietly(dispatch));
   }, [isDirty, trigger, dispatch]);
   const timeError =
     isDirty && !values.slotStartTime
@@ -64,15 +63,15 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
     handleSubmit(async submitted => {
       if (!checkLocation(submitted.location)) return;
       Keyboard.dismiss();
-      await GlobalSpinner.wrap(async () => {
+      await saveUnderSpinner(async () => {
         await update({ ...getFilledIn(submitted), photoUrl: submitted.photoUrl, timeToBeConfirmed });
         close();
       });
-    })().catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
+    })();
 
   return (
-    <EventFormLayout
-      header={<IRLHeader mode={EIRLHeaderMode.EDIT} title="Edit event info" rightOnPress={() => close()} />}
+    <FormSheet
+      header={<ClosingHeader title="Edit event info" />}
       footer={
         <UpdateButtons
           control={control}
@@ -94,7 +93,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
         underStartTime={event.timeToBeConfirmed && <FieldNote text="To be confirmed" />}
       />
       <DeleteEventButton eventId={event.id} />
-    </EventFormLayout>
+    </FormSheet>
   );
 };
 

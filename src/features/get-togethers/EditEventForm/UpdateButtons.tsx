@@ -46,7 +46,7 @@ export const UpdateButtons = ({ control, isTimeToBeConfirmed, hasTimeError, onUp
 const styles = StyleSheet.create({
   second: {
     alignSelf: 'center',
-    marginTop: Theme.spacing(0.5),
+    marginTop: -Theme.spacing(0.5),
     marginBottom: -Theme.spacing(1),
     padding: Theme.spacing(1.5),
   },

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { Button, EIRLHeaderMode, IRLHeader, Text } from '../../../components';
+import { Button, ClosingHeader, FormSheet, Text } from '../../../components';
 import { EIrlSubType, EWhereType, RouteConstants } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
-import { useCloseScreens, useRouteParams } from '../../../routing';
+import { useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -14,7 +14,6 @@ import { Theme } from '../../../theme';
 import { availabilityCreationValidationSchema } from '../../../validation';
 import {
   EventFields,
-  EventFormLayout,
   FieldNote,
   getFilledIn,
   getTimeError,
@@ -39,7 +38,6 @@ const blank: EventValues = {
 export const EventCreationScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const close = useCloseScreens();
   const { eventFor, groupChatId, irlSubtype } = useRouteParams(CHAT_BASED_EVENT_CREATION) ?? {};
   const isChildPlayDate = irlSubtype === EIrlSubType.CHILD_ONLY;
   const child = isChildPlayDate ? eventFor : undefined;
@@ -78,13 +76,9 @@ export const EventCreationScreen = () => {
 
   return (
     <>
-      <EventFormLayout
+      <FormSheet
         header={
-          <IRLHeader
-            mode={EIRLHeaderMode.EDIT}
-            title={isChildPlayDate ? `Playdate for ${child?.name ?? ''}` : 'Add an event'}
-            rightOnPress={() => close()}
-          />
+          <ClosingHeader title={isChildPlayDate ? `Playdate for ${child?.name ?? ''}` : 'Add an event'} />
         }
         footer={<Button.Primary label="Select invitees" disabled={!isComplete} onPress={selectInvitees} />}
       >
@@ -106,7 +100,7 @@ export const EventCreationScreen = () => {
             </View>
           }
         />
-      </EventFormLayout>
+      </FormSheet>
       <EventCreationNUX
         isVisible={isHintDue}
         onDismiss={() => dispatch(UserFlagsAction.incrementEventCreationOnboardingNumShown())}

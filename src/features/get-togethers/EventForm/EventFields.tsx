@@ -6,9 +6,10 @@ import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { Button, FormTextInput, Icons, Text, type HalfSheetHandle } from '../../../components';
 import { AppConstants, DateFormat } from '../../../constants';
 import { Theme } from '../../../theme';
+import { DateUtil } from '../../../utils';
 import { getDefaultStart, type EventValues } from './eventValues';
 import { FieldNote } from './FieldNote';
-import { onWheel, TimeField } from './TimeField';
+import { TimeField } from './TimeField';
 
 /** Lets what is leaving get out of the way. */
 const NEXT_SHEET_DELAY_MS = 200;
@@ -45,7 +46,7 @@ export const EventFields = ({ control, isNew, titlePlaceholder, underStartTime, 
   const openNext = useNextSheet();
 
   const defaultStart = getDefaultStart(openedAt);
-  const defaultEnd = (isNew || !startTime ? defaultStart : onWheel(startTime)).add(30, 'minute');
+  const defaultEnd = (isNew || !startTime ? defaultStart : DateUtil.atClockTime(startTime)).add(30, 'minute');
 
   const leaveTitle = () => {
     if (!date.value) locationInput.current?.focus();

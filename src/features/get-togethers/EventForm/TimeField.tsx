@@ -5,10 +5,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button, type HalfSheetHandle } from '../../../components';
 import { Theme } from '../../../theme';
+import { DateUtil } from '../../../utils';
 import { CLOCK_TIME, type EventValues } from './eventValues';
-
-/** A wheel's day means nothing; on this one no clock was put forward or back. */
-export const onWheel = (time: string) => dayjs(`2001-01-15 ${time}`);
 
 type Props = {
   control: Control<EventValues>;
@@ -34,7 +32,7 @@ export const TimeField = ({ control, name, label, placeholder, suggestion, sheet
         format="time"
         accessibilityLabel={label}
         placeholder={placeholder}
-        value={field.value ? onWheel(field.value) : null}
+        value={field.value ? DateUtil.atClockTime(field.value) : null}
         initialValue={suggestion}
         onChange={time => field.onChange(dayjs(time).format(CLOCK_TIME))}
         onPress={() => sheet.current?.show()}

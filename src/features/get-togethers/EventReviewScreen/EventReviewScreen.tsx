@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Button, IRLHeader, Text } from '../../../components';
+import { Button, FormSheet, IRLHeader, Text } from '../../../components';
 import { EIrlSubType, RouteConstants } from '../../../constants';
 import {
   navigation as openScreen,
@@ -21,7 +21,6 @@ import {
 } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { EventFormLayout } from '../EventForm';
 import { EventPreviewCard } from '../EventPreviewCard';
 
 const { EVENT_REVIEW, SEARCH_PAGE } = RouteConstants.private;
@@ -72,7 +71,7 @@ export const EventReviewScreen = () => {
     });
 
   return (
-    <EventFormLayout
+    <FormSheet
       header={<IRLHeader title={title} rightOnPress={() => close(2)} />}
       footer={<Button.Primary label="Share" onPress={share} />}
     >
@@ -86,7 +85,7 @@ export const EventReviewScreen = () => {
       <Text variant="smallMedium" color="lightBrown" style={styles.note}>
         Tandrel will collect and nudge for RSVPs, and send event reminders
       </Text>
-    </EventFormLayout>
+    </FormSheet>
   );
 };
 

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { EIRLHeaderMode, IRLHeader, SearchInput, SheetScreen, UserRow } from '../../../components';
+import { ClosingHeader, SearchInput, SheetScreen, UserRow } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useCloseScreens, useRouteParams } from '../../../routing';
+import { useRouteParams } from '../../../routing';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { KnownUser } from '../../../types';
+import { filterByFamilyName } from './filterByFamilyName';
 
 const keyOf = ({ id }: KnownUser) => String(id);
 
@@ -19,26 +20,12 @@ const getItemLayout = (_: unknown, index: number) => {
 
 /** Finds a family by its name. What follows a choice, closing included, is up to the screen that asked. */
 export const SearchPage = () => {
-  const close = useCloseScreens();
   const { title, subtitle, searchItems, onSelect } = useRouteParams(RouteConstants.private.SEARCH_PAGE);
   const items = useAppSelector(state => searchItems ?? select.users.data(state));
   const [query, setQuery] = useState('');
-  const matches = items.filter(({ familyName }) =>
-    (familyName ?? '').toLowerCase().includes(query.toLowerCase()),
-  );
 
   return (
-    <SheetScreen
-      header={
-        <IRLHeader
-          mode={EIRLHeaderMode.EDIT}
-          title={title}
-          subtitle={subtitle}
-          subtitleStyle={styles.subtitle}
-          rightOnPress={() => close()}
-        />
-      }
-    >
+    <SheetScreen header={<ClosingHeader title={title} subtitle={subtitle} />}>
       <SearchInput
         value={query}
         onChangeText={setQuery}
@@ -47,7 +34,7 @@ export const SearchPage = () => {
         containerStyle={styles.search}
       />
       <FlatList
-        data={matches}
+        data={filterByFamilyName(items, query)}
         keyExtractor={keyOf}
         getItemLayout={getItemLayout}
         renderItem={({ item }) => <UserRow userId={item.id} onClick={onSelect && (() => onSelect(item))} />}
@@ -61,7 +48,6 @@ export const SearchPage = () => {
 };
 
 const styles = StyleSheet.create({
-  subtitle: { marginHorizontal: Theme.spacing(3), lineHeight: 18, textAlign: 'center' },
   search: {
     marginHorizontal: Theme.spacing(2.5),
     marginBottom: Theme.spacing(1.5),

@@ -1,6 +1,11 @@
 import { ERadioState } from '../../../components';
 import { areSameSelections, getSelectAllState, withRowTicked } from './selections';
 
+jest.mock('../../../store/store', () => ({}));
+
+// The whole kit would start the app's store, which looks for the device's storage.
+jest.mock('../../../components', () => jest.requireActual('../../../components/Radio/Tristate'));
+
 const families = (ids: number[]) => ids.map(user => ({ user }));
 
 it.each([
