@@ -60,10 +60,10 @@ const measure = async (page: Page, backend: Backend) => {
 
   // Right below the pinned header, or some card on the way is not as high as the list believes.
   const topOf = async (part: Locator) => (await part.boundingBox())!.y;
-  const row = page.getByRole('listitem').filter({ hasText: `Item ${target}` });
+  const row = page.getByTestId('feed-row').filter({ hasText: `Item ${target}` });
   await expect
     .poll(async () =>
-      Math.abs((await topOf(row)) - (await topOf(page.getByRole('list'))) - monthHeaderHeight),
+      Math.abs((await topOf(row)) - (await topOf(page.getByTestId('feed'))) - monthHeaderHeight),
     )
     .toBeLessThan(2);
 

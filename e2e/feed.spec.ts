@@ -5,6 +5,7 @@ import type {} from '../src/platform/standIns';
 import { lindholm, marchetti, osei } from './families';
 import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
+import { button, heading } from './locators';
 
 type Fyi = { id: number; title: string; start_date: string };
 
@@ -12,7 +13,7 @@ const fyisOf = async (family: Family) =>
   (await family.call<{ data: Fyi[] }>('GET', 'corvane/community_fyis')).data;
 
 const choose = async (page: Page, entry: string) => {
-  await page.getByRole('button', { name: /Upcoming|Events|FYIs|Past/, expanded: false }).click();
+  await page.getByRole('button', { name: /Upcoming|Events|FYIs|Past|Active/, expanded: false }).click();
   await page.getByRole('radio', { name: entry, exact: true }).click();
   await expect(page.getByRole('radio', { name: entry, exact: true })).toBeHidden();
 };
@@ -50,7 +51,7 @@ test('a parent reads the feed and narrows it with the pill', async ({ page, sign
   }
 
   await choose(page, 'Events');
-  await expect(page.getByRole('listitem')).toHaveText([
+  await expect(page.getByTestId('feed-row')).toHaveText([
     /Painting at our place/,
     /Splash pad morning/,
     /Planting day/,
@@ -62,7 +63,7 @@ test('a parent reads the feed and narrows it with the pill', async ({ page, sign
   await expect(row(page, 'Painting at our place')).toBeHidden();
 
   await choose(page, 'Past activity');
-  await expect(page.getByRole('listitem')).toHaveText([
+  await expect(page.getByTestId('feed-row')).toHaveText([
     /Pizza in the park.*This event is in the past!/,
     /Garden party/,
   ]);
@@ -77,6 +78,14 @@ test('a parent reads the feed and narrows it with the pill', async ({ page, sign
     'Sunflowers2',
     'Room 91',
   ]);
+  await button(page, 'Hide communities').click({ position: { x: 20, y: 150 } });
+  await closeSheet(sheet(page, 'FYI details'));
+
+  // The administrators have a chat but no FYIs of their own, so their feed is the school's.
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  await choose(page, 'Administrators');
+  await openFeed(page);
+  await expect(row(page, 'Picture day')).toBeVisible();
 });
 
 test('a parent adds FYIs to her own calendar', async ({ page, signedIn }) => {
@@ -85,13 +94,12 @@ test('a parent adds FYIs to her own calendar', async ({ page, signedIn }) => {
   const details = sheet(page, 'FYI details');
   const addTo = async (calendar: string) => {
     await page.evaluate(() => (tandrelStandIns.openedLinks.length = 0));
+    const entry = page.getByRole('button', { name: calendar });
     // A second press within a second counts as the same one.
-    await expect(async () => {
-      await details.getByRole('button', { name: 'Add to calendar' }).click({ timeout: 2000 });
-      await expect(page.getByRole('button', { name: calendar })).toBeVisible({ timeout: 2000 });
-    }).toPass();
-    await page.getByRole('button', { name: calendar }).click();
-    await expect(page.getByRole('button', { name: calendar })).toBeHidden();
+    await page.waitForTimeout(1000);
+    await details.getByRole('button', { name: 'Add to calendar' }).click();
+    await entry.click();
+    await expect(entry).toBeHidden();
     const link = await page.waitForFunction(() => tandrelStandIns.openedLinks[0]);
 
     return Object.fromEntries(new URL(String(await link.jsonValue())).searchParams);
@@ -107,7 +115,9 @@ test('a parent adds FYIs to her own calendar', async ({ page, signedIn }) => {
   });
   await closeSheet(details);
 
-  await openCard(page, 'Picture day');
+  // The keyboard follows into the sheet.
+  await row(page, 'Picture day').getByRole('button').press('Enter');
+  await expect(details.locator(':focus')).toHaveCount(1);
   await expect(details.getByRole('button', { name: 'Start Chat' })).toBeVisible();
   const day = dayOf('Picture day');
   expect(await addTo('Google Calendar')).toMatchObject({
@@ -158,6 +168,11 @@ test('an invited family leaves a get-together at the second try, and the host se
   await expect(row(page, 'Splash pad morning')).toBeHidden();
   await expect(invitees.getByText('Lindholm')).toBeHidden();
   await expect(invitees.getByText('Brennan')).toBeVisible();
+
+  // Another family's profile opens above the sheet.
+  await invitees.getByRole('button', { name: 'Brennan' }).click();
+  await expect(heading(host, 'About Brennan')).toBeVisible();
+  await button(host, 'Close').click();
 
   // Her own row leads to the Profile tab, with no sheet left over it.
   await invitees.getByRole('button', { name: 'Marchetti' }).click();

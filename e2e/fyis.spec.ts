@@ -91,9 +91,7 @@ test('an FYI for the whole school outlives a failure and reaches a family of two
 
   await other.getByText('Marchetti added an FYI: Lantern walk').click();
   await expect(details(other)).toContainText(/Lantern walk.*4:00 PM - 6:00 PM.*Bring a lantern/);
-  await expect(
-    other.getByRole('listitem', { includeHidden: true }).filter({ hasText: 'Lantern walk' }),
-  ).toHaveCount(1);
+  await expect(other.getByTestId('feed-row').filter({ hasText: 'Lantern walk' })).toHaveCount(1);
   await expect(page.getByText('FYI added to all communities in Maplewood Elementary')).toBeVisible();
   expect(await backend.lastBody('POST', '/corvane/community_fyis')).toEqual({
     directory: expect.any(Number),

@@ -1,7 +1,6 @@
-import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Button, Pill, Text } from '../../components';
+import { Pill, Text } from '../../components';
 import { EDirectoryType } from '../../constants';
 import { getSortedDirectories } from '../../store/model';
 import { Theme } from '../../theme';
@@ -13,15 +12,6 @@ export const SectionTitle = ({ text }: { text: string }) => (
 
 export const Note = ({ text }: { text: string }) => (
   <Text variant="smallMedium" color="lightBrown" style={styles.note} text={text} />
-);
-
-type SwitchRowProps = Omit<ComponentProps<typeof Button.ToggleButton>, 'style'> & { label: string };
-
-export const SwitchRow = ({ label, ...toggle }: SwitchRowProps) => (
-  <View style={[styles.row, toggle.disabled && styles.disabled]}>
-    <Text variant="defaultEmphasized" style={styles.label} text={label} />
-    <Button.ToggleButton {...toggle} accessibilityLabel={label} />
-  </View>
 );
 
 type CommunityPickerProps = {
@@ -56,9 +46,6 @@ export const CommunityPicker = ({
 
 const styles = StyleSheet.create({
   note: { lineHeight: 18 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(2), minHeight: 40 },
-  label: { flex: 1 },
-  disabled: { opacity: 0.5 },
   pill: { height: 50, paddingLeft: Theme.spacing(1.5) },
   fixedPill: { paddingLeft: Theme.spacing(2.5) },
 });

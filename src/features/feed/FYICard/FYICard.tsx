@@ -59,7 +59,6 @@ const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
 
   const isUnpublished = isUnpublishedDraft(fyi);
   const isInactive = !!fyi.isRejected || isDetachedDraft(fyi);
-  const ChatSection = isFyiCopy(fyi) ? MacroFYICardChatSection : TerminalFYICardChatSection;
 
   const open = () => {
     if (isUnpublished) navigation.navigate(RouteConstants.private.COMMUNITY_FYI_FORM, { fyiId });
@@ -114,7 +113,12 @@ const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
           {fyi.isDraft && <DraftTags draft={fyi} />}
         </View>
       </View>
-      {hasChat && <ChatSection fyiId={fyiId} />}
+      {hasChat &&
+        (isFyiCopy(fyi) ? (
+          <MacroFYICardChatSection dedupeKey={fyi.dedupeKey} fyiId={fyiId} />
+        ) : (
+          <TerminalFYICardChatSection fyiId={fyiId} />
+        ))}
     </BaseButton.Pressable>
   );
 };

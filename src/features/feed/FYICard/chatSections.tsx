@@ -4,6 +4,7 @@ import { CARD_NAME_LENGTH, ChatSummary, useLastPost, usePostCount } from '../../
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import type { CommunityFyi } from '../../../types';
 import { TextUtil } from '../../../utils';
 import { useDupeFyisActiveChatsCount } from '../useFeed';
 
@@ -25,9 +26,11 @@ export const TerminalFYICardChatSection = ({ fyiId, style }: Props) => {
   );
 };
 
+type MacroProps = Props & Pick<CommunityFyi, 'dedupeKey'>;
+
 /** The footer of an FYI for a grouping, which each community talks about by itself. */
-export const MacroFYICardChatSection = ({ fyiId, style }: Props) => {
-  const { activeChatsCount, lastActiveChat, lastMessage } = useDupeFyisActiveChatsCount(fyiId);
+export const MacroFYICardChatSection = ({ dedupeKey, fyiId, style }: MacroProps) => {
+  const { activeChatsCount, lastActiveChat, lastMessage } = useDupeFyisActiveChatsCount(dedupeKey, fyiId);
   if (!lastActiveChat || !lastMessage) return null;
   const name = TextUtil.upperFirst(lastActiveChat.inferredDirectories[0]?.name);
 

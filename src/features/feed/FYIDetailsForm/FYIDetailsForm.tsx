@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Controller } from 'react-hook-form';
 
+import { ClosingHeader, FormSheet, SwitchRow } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useFYIGuard, useRouteParams } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { getChangedFyiFields, getTimeRepresentation } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { Directory } from '../../../types';
-import { SectionTitle, SwitchRow } from '../formParts';
-import { FormSheet } from '../FormSheet';
+import { SectionTitle } from '../formParts';
 import { CommunityField } from './CommunityField';
 import { DeleteArea } from './DeleteArea';
 import { DiscardButton } from './DiscardButton';
@@ -39,7 +39,7 @@ const Form = () => {
 
   return (
     <FormSheet
-      {...(isEditing ? getEditingHeader(scope) : { title: 'Add a Community FYI' })}
+      header={<ClosingHeader {...(isEditing ? getEditingHeader(scope) : { title: 'Add a Community FYI' })} />}
       footer={
         <>
           {fyi && isReview && <DiscardButton draft={fyi} />}
@@ -53,10 +53,10 @@ const Form = () => {
           <SectionTitle text="Details" />
         </>
       )}
-      <TitleField form={form} change={changed.title} />
+      <TitleField form={form} isNew={!fyi} change={changed.title} />
       <TimingFields form={form} changed={changed} originalTiming={live ? getTimeRepresentation(live) : ''} />
-      <LocationField form={form} />
-      <DescriptionField form={form} change={changed.descriptionV2} draftId={fyi?.id} />
+      <LocationField form={form} isNew={!fyi} />
+      <DescriptionField form={form} isNew={!fyi} change={changed.descriptionV2} draftId={fyi?.id} />
       <Controller
         control={form.control}
         name="notificationsEnabled"

@@ -3,10 +3,9 @@ import { useController, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { RRule } from 'rrule';
 
-import { Button, Text, type HalfSheetHandle, type PickerValue } from '../../../components';
+import { Button, SwitchRow, Text, type HalfSheetHandle, type PickerValue } from '../../../components';
 import { AppConstants } from '../../../constants';
 import { Theme } from '../../../theme';
-import { SwitchRow } from '../formParts';
 import { FieldError } from './fieldParts';
 import type { FyiForm } from './formValues';
 import { DateField } from './pickerFields';

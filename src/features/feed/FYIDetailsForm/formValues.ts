@@ -4,6 +4,7 @@ import { RRule, type Frequency } from 'rrule';
 
 import { DateFormat } from '../../../constants';
 import type { ResolvedFyi } from '../../../store/model';
+import { DateUtil } from '../../../utils';
 import { toRuleDay } from '../../../validation';
 
 export type FyiValues = {
@@ -27,8 +28,7 @@ export type FyiForm = UseFormReturn<FyiValues>;
 /** A stored date is a day of the local calendar; `new Date` would read it as one in UTC. */
 const toDay = (date: string | null | undefined) => (date ? dayjs(date).toDate() : null);
 
-const toTime = (time: string | null | undefined) =>
-  time ? dayjs(`${dayjs().format(DateFormat.YYYYMMDD)}T${time}`).toDate() : null;
+const toTime = (time: string | null | undefined) => (time ? DateUtil.atClockTime(time).toDate() : null);
 
 export const getDefaultValues = (fyi: ResolvedFyi | null, directory: number | undefined): FyiValues => ({
   directory: directory ?? null,

@@ -1,8 +1,10 @@
+import dayjs from 'dayjs';
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseButton, Button, Icons, type HalfSheetHandle } from '../../../components';
 import { Theme } from '../../../theme';
+import { DateUtil } from '../../../utils';
 import { fieldStyles } from './fieldParts';
 
 type Props = Pick<ComponentProps<typeof Button.DateTime>, 'initialValue' | 'minimumDate' | 'maximumDate'> & {
@@ -58,6 +60,7 @@ export const TimeField = ({
         key={timesCleared}
         ref={sheet}
         format="time"
+        onChange={time => picker.onChange(DateUtil.atClockTime(dayjs(time).format('HH:mm')).toDate())}
         text={label}
         accessibilityLabel={label}
         hideIcon={!!picker.value}

@@ -9,24 +9,34 @@ import type { ChangedFyiFields } from '../../../store/model';
 import { fieldStyles, Remark } from './fieldParts';
 import type { FyiForm, FyiValues } from './formValues';
 
-const Input = (props: ComponentProps<typeof FormTextInput<FyiValues>>) => (
-  <FormTextInput autoCapitalize="sentences" spellCheck={false} returnKeyType="done" {...props} />
+type FieldProps = {
+  form: FyiForm;
+  /** A text that is written from nothing is too short at first, so its field is slow to complain. */
+  isNew: boolean;
+};
+
+type InputProps = FieldProps & Omit<ComponentProps<typeof FormTextInput<FyiValues>>, 'control'>;
+
+const Input = ({ form, isNew, ...input }: InputProps) => (
+  <FormTextInput
+    control={form.control}
+    shouldShowErrorAfterDelay={isNew}
+    autoCapitalize="sentences"
+    spellCheck={false}
+    returnKeyType="done"
+    {...input}
+  />
 );
 
-export const TitleField = ({ form, change }: { form: FyiForm; change: ChangedFyiFields['title'] }) => (
+export const TitleField = ({ change, ...field }: FieldProps & { change: ChangedFyiFields['title'] }) => (
   <View>
-    <Input
-      control={form.control}
-      name="title"
-      placeholder="Title"
-      borderStyle={change && fieldStyles.changed}
-    />
+    <Input {...field} name="title" placeholder="Title" borderStyle={change && fieldStyles.changed} />
     {change && <Remark text={`Original Title: ${change.original ?? ''}`} />}
   </View>
 );
 
-export const LocationField = ({ form }: { form: FyiForm }) => (
-  <Input control={form.control} name="location" placeholder="Location (optional)" />
+export const LocationField = (field: FieldProps) => (
+  <Input {...field} name="location" placeholder="Location (optional)" />
 );
 
 const ComparisonLink = ({ fyiId }: { fyiId: number }) => {
@@ -44,12 +54,12 @@ const ComparisonLink = ({ fyiId }: { fyiId: number }) => {
   );
 };
 
-type DescriptionProps = { form: FyiForm; change: ChangedFyiFields['descriptionV2']; draftId?: number };
+type DescriptionProps = FieldProps & { change: ChangedFyiFields['descriptionV2']; draftId?: number };
 
-export const DescriptionField = ({ form, change, draftId }: DescriptionProps) => (
+export const DescriptionField = ({ change, draftId, ...field }: DescriptionProps) => (
   <View>
     <Input
-      control={form.control}
+      {...field}
       name="descriptionV2"
       accessibilityLabel="Description (optional)"
       placeholder={

@@ -28,10 +28,10 @@ export const useFyiForm = (fyi: ResolvedFyi | null, { directoryId, defaultValues
   const form = useValidatedForm<FyiValues>(fyiValidationSchema, defaults);
   const { trigger, setValue, subscribe } = form;
 
-  // What Quillet got wrong shows before any edit.
+  // What Quillet or an imported calendar got wrong shows before any edit, as it keeps the form from saving.
   useEffect(() => {
-    if (isReview) trigger().catch(reportQuietly(dispatch));
-  }, [dispatch, isReview, trigger]);
+    if (fyi) trigger().catch(reportQuietly(dispatch));
+  }, [dispatch, fyi, trigger]);
 
   useEffect(
     () =>

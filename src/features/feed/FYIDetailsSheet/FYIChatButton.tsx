@@ -11,22 +11,29 @@ import { TextUtil } from '../../../utils';
 import { useDupeFyisActiveChatsCount } from '../useFeed';
 import { DuplicateChatPicker } from './DuplicateChatPicker';
 
-/** The copies whose chats are open to the family: an administrator also sees FYIs of communities she has not joined. */
+/**
+ * The copies whose chats are offered. An administrator also sees the FYIs of communities that she has not
+ * joined: of a grouping's FYI she gets only her own communities' chats, of any other the one there is.
+ */
 const useVisibleCopies = (fyi: ResolvedFyi) => {
-  const copies = useParameterizedSelector(select.feed.copiesOf, fyi.id);
+  const copies = useParameterizedSelector(select.feed.copiesOf, fyi.dedupeKey, fyi.id);
   const directories = useAppSelector(select.selfUser.directoryMap);
+  if (!isFyiCopy(fyi)) return copies.filter(({ id }) => id === fyi.id);
 
   return copies.filter(({ id, isDraft, directory }) => {
     const community = directories[directory];
 
-    return (id === fyi.id || (isFyiCopy(fyi) && !isDraft)) && community && !community.notPartOf;
+    return (id === fyi.id || !isDraft) && community && !community.notPartOf;
   });
 };
 
 export const FYIChatButton = ({ fyi }: { fyi: ResolvedFyi }) => {
   const navigation = useNavigation<ScreenNavigation>();
   const copies = useVisibleCopies(fyi);
-  const { activeChatsCount, lastActiveChat, lastMessage } = useDupeFyisActiveChatsCount(fyi.id);
+  const { activeChatsCount, lastActiveChat, lastMessage } = useDupeFyisActiveChatsCount(
+    fyi.dedupeKey,
+    fyi.id,
+  );
   const [isPicking, setIsPicking] = useState(false);
   const [height, setHeight] = useState(0);
   const [first] = copies;

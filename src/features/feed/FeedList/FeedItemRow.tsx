@@ -22,7 +22,7 @@ const Day = ({ day }: { day: string }) => {
 
 export const FeedItemRow = memo(function FeedItemRow({ item, day }: Pick<ItemRow, 'item' | 'day'>) {
   return (
-    <View role="listitem" style={rowStyles.row}>
+    <View testID="feed-row" style={rowStyles.row}>
       <View style={rowStyles.dayColumn}>{day && <Day day={day} />}</View>
       <View style={rowStyles.cardColumn}>
         {item.toolType === EToolType.FYI ? (

@@ -91,7 +91,7 @@ export const FeedList = ({
     <TopMonth value={topMonth}>
       <FlatList
         ref={list}
-        role="list"
+        testID="feed"
         data={rows}
         renderItem={renderRow}
         getItemLayout={getItemLayout}

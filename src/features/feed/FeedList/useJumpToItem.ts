@@ -16,6 +16,8 @@ export type FeedTarget = {
   /** The item whose sheet opens, whether or not it is in the list. */
   defaultFeedItemId?: number;
   defaultFeedItemType?: 'Event' | 'FYI';
+  /** Another one each time the feed is sent somewhere: a second notification may name the same item. */
+  request?: object;
 };
 
 const openSheet = (type: FeedTarget['defaultFeedItemType'], id: number | undefined) => {
@@ -24,19 +26,18 @@ const openSheet = (type: FeedTarget['defaultFeedItemType'], id: number | undefin
   if (type === 'FYI') FYIDetailsSheetManager.show(EActionSheetIds.FYI_DETAILS_FEED, { fyiId: id });
 };
 
-/** Scrolls to a target and opens its sheet, once for each target. */
+/** Scrolls to a target and opens its sheet, once for each request. */
 export const useJumpToItem = (
   list: RefObject<FlatList<FeedRow> | null>,
   rows: readonly FeedRow[],
   isPast: boolean,
-  { defaultFeedDateLocation: date, defaultFeedItemId: id, defaultFeedItemType: type }: FeedTarget,
+  { defaultFeedDateLocation: date, defaultFeedItemId: id, defaultFeedItemType: type, request }: FeedTarget,
 ) => {
-  const reached = useRef<string>(undefined);
+  const reached = useRef<unknown>(undefined);
   const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
-    // All-day FYIs of one day share their date.
-    const target = [date, type, id].join();
+    const target = request ?? date;
     if (!date || reached.current === target || rows.length === 0) return undefined;
 
     const timer = setTimeout(() => {
@@ -48,7 +49,7 @@ export const useJumpToItem = (
     }, JUMP_DELAY_MS);
 
     return () => clearTimeout(timer);
-  }, [list, rows, isPast, date, id, type]);
+  }, [list, rows, isPast, date, id, type, request]);
 
   useEffect(() => () => clearTimeout(sheetTimer.current), []);
 };

@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { EventTrackingBtn, Icons } from '../../../components';
 import { AnalyticsEventKey, RouteConstants, Touchable } from '../../../constants';
 import type { ScreenNavigation } from '../../../routing';
-import { Theme } from '../../../theme';
 
 export const FeedGoogleCalendar = () => {
   const navigation = useNavigation<ScreenNavigation>();
@@ -15,7 +14,7 @@ export const FeedGoogleCalendar = () => {
       hitSlop={Touchable.hitSlop}
       onPress={() => navigation.navigate(RouteConstants.private.SUBSCRIBE_TO_TANDREL_CALENDAR)}
     >
-      <Icons.AddToCalendar size={28} stroke={Theme.palette.color.lightOrange} />
+      <Icons.AddCalendar />
     </EventTrackingBtn.TouchableOpacity>
   );
 };

@@ -45,6 +45,7 @@ export const FeedScreen = () => {
         defaultFeedDateLocation={params?.defaultFeedDateLocation}
         defaultFeedItemId={params?.defaultFeedItemId}
         defaultFeedItemType={params?.defaultFeedItemType}
+        request={params}
         onRefresh={fetchData}
         isRefreshing={isFetchingData}
       />

@@ -27,13 +27,7 @@ const FyiOnboardingNux = ({ isVisible, onDismiss }: Props) => (
           iconProps={{ width: 32, height: 32 }}
           overrideAndroidImplementation
         />
-        <GradientText
-          role="heading"
-          colors={[lightOrange, warmOrange]}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 0, y: 1 }}
-          style={Theme.typography.header1}
-        >
+        <GradientText role="heading" colors={[lightOrange, warmOrange]} style={Theme.typography.header1}>
           Community FYIs
         </GradientText>
       </View>

@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Button, TextInput, type TextInputProps } from '../../../components';
+import { Button, ClosingHeader, FormSheet, TextInput, type TextInputProps } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useFYIGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { SectionTitle } from '../formParts';
-import { FormSheet } from '../FormSheet';
 
 const Version = ({ label, ...input }: TextInputProps & { label: string }) => (
   <>
@@ -43,7 +42,10 @@ export const FyiDescriptionDiff = () => {
     });
 
   return (
-    <FormSheet title="Update Description" footer={<Button.Primary label="Done" onPress={handBack} />}>
+    <FormSheet
+      header={<ClosingHeader title="Update Description" />}
+      footer={<Button.Primary label="Done" onPress={handBack} />}
+    >
       <Version label="Original" value={live?.descriptionV2 ?? ''} disabled />
       <Version label="Incoming" value={draft?.updateDraftUnmergedDescription ?? ''} disabled />
       <Version label="Merged" value={merged} handleChange={setMerged} />

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
 
-import { Button, FormTextInput, Text } from '../../../components';
+import { Button, ClosingHeader, FormSheet, FormTextInput, SwitchRow, Text } from '../../../components';
 import { AnalyticsEventKey, RouteConstants } from '../../../constants';
 import { asChange, useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
@@ -10,8 +10,7 @@ import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } f
 import { CommunityFyiAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { importGoogleCalendarSchema, toCalendarId } from '../../../validation';
-import { CommunityPicker, Note, SwitchRow } from '../formParts';
-import { FormSheet } from '../FormSheet';
+import { CommunityPicker, Note } from '../formParts';
 import { ImportHelp } from './ImportHelp';
 
 type Values = { directory: number | null; googleCalendarPublicUrl: string; notificationsEnabled: boolean };
@@ -65,7 +64,7 @@ export const ImportGoogleCalendarScreen = () => {
 
   return (
     <FormSheet
-      title="Import Google calendar"
+      header={<ClosingHeader title="Import Google calendar" />}
       footer={
         <>
           {isReplacing && (

@@ -62,7 +62,7 @@ export const ImportHelp = () => {
       </Bullet>
       <Bullet>
         <Paragraph text="If your school/club embeds their Google calendar on a webpage, go to it on your computer (not available on mobile), tap the “+” icon at the bottom right, copy ID in the pop up and paste it in above." />
-        <Image aria-hidden source={Images.GCal} contentFit="contain" style={styles.picture} />
+        <Image accessibilityLabel="" source={Images.GCal} contentFit="contain" style={styles.picture} />
       </Bullet>
       <Bullet>
         <Paragraph

@@ -1,7 +1,7 @@
 import { useController } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
-import { copyText, EventTrackingBtn, Icons, Text } from '../../../components';
+import { ClosingHeader, copyText, EventTrackingBtn, FormSheet, Icons, Text } from '../../../components';
 import { AnalyticsEventKey } from '../../../constants';
 import { handleError } from '../../../errors';
 import { useValidatedForm } from '../../../hooks';
@@ -14,7 +14,6 @@ import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
 import { subscribeToTandrelCalendarSchema } from '../../../validation';
 import { CommunityPicker, Note, SectionTitle } from '../formParts';
-import { FormSheet } from '../FormSheet';
 
 const open =
   (link: string): AppThunk<Promise<void>> =>
@@ -93,7 +92,7 @@ export const SubscribeToTandrelCalendarScreen = () => {
   const directory = useParameterizedSelector(select.selfUser.directoryById, field.value);
 
   return (
-    <FormSheet title="Subscribe to Tandrel Calendar">
+    <FormSheet header={<ClosingHeader title="Subscribe to Tandrel Calendar" />}>
       <Text
         variant="default"
         text="You’ll see all your community’s FYIs in your calendar app of choice, and automatically get any updates"
