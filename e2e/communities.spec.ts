@@ -309,6 +309,7 @@ test('after a reset only the new link lets a family in', async ({
 });
 
 test('a new family sets up its preschool on the first run', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   await createAccount(page, '(200) 300-0077');
   await button(page, 'Create a new community').click();
   await giveEmail(page, 'pat@example.com');
@@ -319,6 +320,7 @@ test('a new family sets up its preschool on the first run', async ({ page, backe
   await field(page, 'About how many kids are in the class?').fill('18');
   await choice(page, 'Yes...').click();
   await expect(button(page, 'Finish community setup')).toBeDisabled();
+  await expect(button(page, 'Select an age group...')).toBeInViewport({ ratio: 0.5 });
   await pick(page, 'Select an age group...', 'Toddlers');
   await button(page, 'Finish community setup').click();
 

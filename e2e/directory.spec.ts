@@ -58,6 +58,18 @@ test('a draft account can be mailed, and a family that only followed a link is l
     });
 });
 
+test('a small phone shows the way to a new community at the end of the pill’s list', async ({
+  page,
+  signedIn,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signedIn(page, marchetti);
+  await showDirectory(page);
+  await button(page, 'Maplewood Elementary').click();
+
+  await expect(button(page, 'Create a new community')).toBeInViewport({ ratio: 1 });
+});
+
 test('the invite tile of a team without a link takes no press', async ({ page, signedIn }) => {
   await signedIn(page, nguyenWalsh);
   await chooseCommunity(page, 'All communities', 'Dolphins');

@@ -4,7 +4,7 @@ import type {} from '../src/platform/standIns';
 import { chooseCommunity, scrollGridToEnd, showDirectory } from './directory';
 import { haddad, lindholm, osei } from './families';
 import { expect, home, test } from './fixtures';
-import { button } from './locators';
+import { button, heading } from './locators';
 
 // Each step that saves pictures or asks the backend stands behind the spinner for two seconds.
 test.slow();
@@ -101,6 +101,15 @@ test('a parent copies the invite link, and another family joins by it', async ({
   await button(page, 'Sunflowers').click();
   await expect(page.getByRole('img', { name: /^Picture of the/ })).toHaveCount(2, { timeout: 20_000 });
   await button(page, 'Invite via link').click();
+  await expect(button(page, 'Share link')).toBeInViewport();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Share link')).toHaveCount(0);
+  await expect(heading(page, 'Invite families')).toBeVisible();
+  // A button takes no second press within a second.
+  await expect(async () => {
+    await button(page, 'Invite via link').click({ timeout: 1000 });
+    await expect(button(page, 'Share link')).toBeVisible({ timeout: 3000 });
+  }).toPass();
 
   await page.evaluate(() => (tandrelStandIns.dismissesShares = true));
   await button(page, 'Share link').click();

@@ -1,27 +1,14 @@
-import {
-  createNavigationContainerRef,
-  NavigationContainer,
-  type ParamListBase,
-} from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { useForm } from 'react-hook-form';
-import { IntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
 
-import { AnalyticsEventKey, EDirectoryRole, EDirectoryType } from '../../constants';
+import { isScreenOpen, renderInStack } from '../../components/testing/renderInStack';
+import { AnalyticsEventKey, EDirectoryRole } from '../../constants';
 import { clipboard } from '../../platform/clipboard';
-import { createAppNativeStack } from '../../routing';
 import { AnalyticsService, BackendService } from '../../services';
 import { makeDirectory, makeFamilyMember, makeFriendship, makeUser } from '../../store/testing/factories';
-import { makeStore } from '../../store/testing/store';
-import { GlobalSpinner, TextUtil } from '../../utils';
-import { DeleteButton } from './CommunityDetailsScreen/DeleteButton';
-import { InviteLinkRow } from './CommunityDetailsScreen/InviteLinkRow';
-import type { DetailsValues } from './CommunityDetailsScreen/useDetailsForm';
+import { GlobalSpinner } from '../../utils';
 import { DirectorySelectionForCopyingNewsletterEmailScreen } from './DirectorySelectionForCopyingNewsletterEmailScreen/DirectorySelectionForCopyingNewsletterEmailScreen';
 import { ManageAIBuddyRolesScreen } from './ManageAIBuddyRolesScreen/ManageAIBuddyRolesScreen';
-import { getSelectionTexts } from './structure/wizardTexts';
 
 jest.mock('../../store/store', () => ({}));
 jest.mock('react-native-keyboard-controller', () =>
@@ -29,9 +16,6 @@ jest.mock('react-native-keyboard-controller', () =>
 );
 
 const { AI_BUDDY } = EDirectoryRole;
-const Stack = createAppNativeStack();
-const ref = createNavigationContainerRef<ParamListBase>();
-const Home = () => null;
 
 const directories = ['Own', 'Shared', 'Full'].map((name, index) =>
   makeDirectory({ id: index + 1, name, newsletterEmailAlias: `${name}@quillet.example` }),
@@ -44,8 +28,8 @@ const buddyIn = (...ids: number[]) =>
 const member = buddyIn(1);
 const user = makeUser({ directories, familyMembers: [member] });
 
-const show = (Screen: ComponentType, enableNewsletterFyis = true) => {
-  const store = makeStore({
+const show = (Screen: ComponentType, enableNewsletterFyis = true) =>
+  renderInStack(Screen, {
     user,
     userFlags: { enableNewsletterFyis, enableNewsletterSummaries: true },
     friends: [buddyIn(2, 3), buddyIn(3)].map(buddy =>
@@ -53,23 +37,8 @@ const show = (Screen: ComponentType, enableNewsletterFyis = true) => {
     ),
   });
 
-  render(
-    <Provider store={store}>
-      <IntlProvider locale="en">
-        <NavigationContainer ref={ref} initialState={{ routes: [{ name: 'home' }, { name: 'sheet' }] }}>
-          <Stack.Navigator>
-            <Stack.Screen name="home" component={Home} />
-            <Stack.Screen name="sheet" component={Screen} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </IntlProvider>
-    </Provider>,
-  );
-};
-
 const button = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => act(async () => fireEvent.press(button(name)));
-const isOpen = () => ref.getCurrentRoute()?.name === 'sheet';
 
 describe('Become a Quillet buddy', () => {
   it('offers what is not full, and stays until every call has succeeded', async () => {
@@ -87,11 +56,11 @@ describe('Become a Quillet buddy', () => {
     for (const name of ['Shared', 'Own']) fireEvent.press(screen.getByRole('checkbox', { name }));
     await press('Done');
     expect(addRole.mock.calls).toEqual([2, 1].map(id => [member.id, id, AI_BUDDY]));
-    expect(isOpen()).toBe(true);
+    expect(isScreenOpen()).toBe(true);
 
     fireEvent.press(screen.getByRole('checkbox', { name: 'Own', checked: true }));
     await press('Done');
-    expect(isOpen()).toBe(false);
+    expect(isScreenOpen()).toBe(false);
   });
 });
 
@@ -108,39 +77,12 @@ describe('Quillet email', () => {
       directoryId: 1,
       familyMemberId: member.id,
     });
-    expect(isOpen()).toBe(false);
+    expect(isScreenOpen()).toBe(false);
   });
 
   it('offers nothing while the assistant is switched off', () => {
     show(DirectorySelectionForCopyingNewsletterEmailScreen, false);
 
     expect(button('Own')).toBeDisabled();
-  });
-});
-
-describe('the name of a community stands as it was typed', () => {
-  const name = '</h><b>Owls</b>';
-  const Buttons = () => {
-    const { control } = useForm<DetailsValues>({ defaultValues: { name } });
-
-    return (
-      <>
-        <InviteLinkRow directory={makeDirectory({ name })} />
-        <DeleteButton label="Delete" directoryId={1} control={control} />
-      </>
-    );
-  };
-
-  it.each(['Reset', 'Delete'])('in the question after "%s"', async label => {
-    show(Buttons);
-    await press(label);
-
-    expect(screen.getByText(name, { exact: false })).toBeOnTheScreen();
-  });
-
-  it('in the note of the wizard', () => {
-    const runs = TextUtil.parseHtml(getSelectionTexts(EDirectoryType.TEAM, name).note);
-
-    expect(runs.at(-1)?.text).toContain(name);
   });
 });

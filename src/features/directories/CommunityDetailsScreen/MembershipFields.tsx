@@ -1,7 +1,7 @@
 import { useController, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
-import { Button, Text } from '../../../components';
+import { SwitchRow, Text } from '../../../components';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -22,17 +22,14 @@ export const MembershipFields = ({ control }: { control: Control<DetailsValues> 
 
   return (
     <View style={styles.block}>
-      <View style={styles.toggle}>
-        <View style={styles.label}>
-          <Text variant="defaultBold">{label}</Text>
-          {isPartOf.value && (
-            <Text variant="smallMedium" color="cinereous">
-              Select which kids are associated with it
-            </Text>
-          )}
-        </View>
-        <Button.ToggleButton accessibilityLabel={label} value={isPartOf.value} onChange={isPartOf.onChange} />
-      </View>
+      <SwitchRow label={label} value={isPartOf.value} onChange={isPartOf.onChange}>
+        <Text variant="defaultBold">{label}</Text>
+        {isPartOf.value && (
+          <Text variant="smallMedium" color="cinereous" style={styles.hint}>
+            Select which kids are associated with it
+          </Text>
+        )}
+      </SwitchRow>
       {isPartOf.value &&
         // The store moves a changed child to the front of its list.
         [...children]
@@ -50,6 +47,5 @@ export const MembershipFields = ({ control }: { control: Control<DetailsValues> 
 
 const styles = StyleSheet.create({
   block: { gap: Theme.spacing(1) },
-  toggle: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1), minHeight: 44 },
-  label: { flex: 1, gap: Theme.spacing(0.5) },
+  hint: { marginTop: Theme.spacing(0.5) },
 });

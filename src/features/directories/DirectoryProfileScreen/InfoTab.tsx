@@ -48,11 +48,11 @@ const Box = ({ icon: Icon, title, rows, hasRules }: BoxProps) =>
 
 const Label = ({ text }: { text?: string | null }) => !!text && <Text variant="defaultBold">{text}</Text>;
 
-const Address = ({ address }: { address: DirectoryProfileAddress }) => (
+export const Address = ({ address }: { address: DirectoryProfileAddress }) => (
   <SelectableText text={formatAddress(address)} useTextComponentForIOS style={styles.text} />
 );
 
-const PhoneNumber = ({ label, phone, callable }: DirectoryProfilePhoneNumber) => {
+export const PhoneNumber = ({ label, phone, callable }: DirectoryProfilePhoneNumber) => {
   const dispatch = useAppDispatch();
 
   return (
@@ -80,7 +80,7 @@ const PhoneNumber = ({ label, phone, callable }: DirectoryProfilePhoneNumber) =>
   );
 };
 
-const EmailAddress = ({ label, email }: DirectoryProfileEmailAddress) => (
+export const EmailAddress = ({ label, email }: DirectoryProfileEmailAddress) => (
   <View style={styles.email}>
     <Label text={label} />
     <View style={styles.line}>
@@ -94,7 +94,7 @@ const EmailAddress = ({ label, email }: DirectoryProfileEmailAddress) => (
   </View>
 );
 
-const Addresses = ({ addresses = [] }: DirectoryProfile) => (
+export const Addresses = ({ addresses = [] }: DirectoryProfile) => (
   <Box
     icon={Icons.MapPin}
     title="Location"
@@ -104,7 +104,7 @@ const Addresses = ({ addresses = [] }: DirectoryProfile) => (
   />
 );
 
-const ContactInfo = ({ phoneNumbers = [], emailAddresses = [] }: DirectoryProfile) => (
+export const ContactInfo = ({ phoneNumbers = [], emailAddresses = [] }: DirectoryProfile) => (
   <Box
     icon={Icons.ContactInfo}
     title="Contact info"

@@ -7,16 +7,16 @@ import type { TabName } from './DirectoryInfoTab';
 const { cream, darkBrown, lightOrange, white } = Theme.palette.color;
 
 const tabs = [
-  ['Info', Icons.Info],
-  ['Links', Icons.Links],
-  ['Files', Icons.Files],
+  { name: 'Info', Icon: Icons.InfoTabDarkBrown, SelectedIcon: Icons.InfoTabWhite },
+  { name: 'Links', Icon: Icons.Links, SelectedIcon: Icons.Links },
+  { name: 'Files', Icon: Icons.Files, SelectedIcon: Icons.Files },
 ] as const;
 
 type Props = { selected: TabName; onSelect: (tab: TabName) => void };
 
 export const TabButtons = ({ selected, onSelect }: Props) => (
   <View accessibilityRole="tablist" style={styles.row}>
-    {tabs.map(([name, Icon]) => (
+    {tabs.map(({ name, Icon, SelectedIcon }) => (
       <BaseButton.Pressable
         key={name}
         accessibilityRole="tab"
@@ -27,7 +27,7 @@ export const TabButtons = ({ selected, onSelect }: Props) => (
       >
         <Hexagon.Shape width={50} cornerRadius={6} color={name === selected ? lightOrange : cream} />
         <View style={styles.icon}>
-          <Icon size={24} stroke={name === selected ? white : darkBrown} />
+          {name === selected ? <SelectedIcon stroke={white} /> : <Icon stroke={darkBrown} />}
         </View>
       </BaseButton.Pressable>
     ))}

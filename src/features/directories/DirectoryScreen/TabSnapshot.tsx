@@ -1,22 +1,20 @@
 import { useRef } from 'react';
 
-import { EDirectoryType } from '../../../constants';
 import { getErrorStatus, handleError } from '../../../errors';
 import { useMonitoredEffect } from '../../../hooks';
 import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
 import { AppStateAction, DirectoryAction } from '../../../store/actions';
+import { isTerminalEligibleForChildToJoin } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ObjectUtil } from '../../../utils';
 import { ScreenShot, type ShotHandle } from '../ScreenShot';
-
-const unpicturedTypes = [EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY, EDirectoryType.ALUMNI];
 
 const selectCommunityToPicture = (state: RootState) =>
   select.appState.hasTakenAnyTabSnapshot(state)
     ? undefined
     : select.selfUser
         .terminalDirectories(state)
-        .filter(each => !each.directoryTabSnapshotUrl && !unpicturedTypes.includes(each.directoryType))
+        .filter(each => !each.directoryTabSnapshotUrl && isTerminalEligibleForChildToJoin(each))
         .sort(ObjectUtil.compare('-joinedTs'))[0];
 
 /** Once in a run of the app, uploads a picture of the grid of a community that has none. */

@@ -28,7 +28,7 @@ const Ghost = ({ index, width, cornerRadius }: Pick<Props, 'index' | 'width' | '
   return (
     <View aria-hidden style={[styles.ghost, place]}>
       {Platform.OS === 'android' ? (
-        <Image source={Images.HexagonBuff} contentFit="fill" style={size} />
+        <Image accessibilityLabel="" source={Images.HexagonBuff} contentFit="fill" style={size} />
       ) : (
         <Hexagon.Shape width={width} cornerRadius={cornerRadius} color={Theme.palette.color.buff} />
       )}

@@ -11,7 +11,7 @@ export type Band = { top: number; bottom: number };
 /** Two tiles fill the width, the tip of each reaching between those of the other column. */
 export const getCellWidth = (windowWidth: number) => (4 / 7) * (windowWidth - 10 * NumberConstant.SQRT_3);
 
-export const getRowPitch = (cellWidth: number) => HexagonUtil.heightFromWidth(cellWidth) + ROW_GAP;
+const getRowPitch = (cellWidth: number) => HexagonUtil.heightFromWidth(cellWidth) + ROW_GAP;
 
 /** How much lower the right tile of a row sits; a little more than half, for the gap. */
 export const getStagger = (cellWidth: number) => HexagonUtil.heightFromWidth(cellWidth) / 1.85;

@@ -1,10 +1,9 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '../../../components';
+import { SwitchRow, Text } from '../../../components';
 import { DeviceConstants } from '../../../constants';
 import { Theme } from '../../../theme';
-import { ToggleRow } from './ToggleRow';
 
 const Preview = ({ picture, label }: { picture?: string; label: string }) => (
   <View style={styles.preview}>
@@ -32,7 +31,7 @@ export const AppImages = ({ previews, shouldSave, onShouldSaveChange }: Props) =
       <Preview picture={previews.grid} label="Picture of the families" />
       <Preview picture={previews.feed} label="Picture of the feed" />
     </View>
-    <ToggleRow label="Save app images to camera roll" value={shouldSave} onChange={onShouldSaveChange} />
+    <SwitchRow label="Save app images to camera roll" value={shouldSave} onChange={onShouldSaveChange} />
   </View>
 );
 

@@ -1,7 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { copyText, HalfSheet, Text, TextLine, type HalfSheetHandle } from '../../../components';
+import {
+  copyText,
+  HalfSheet,
+  SwitchRow,
+  Text,
+  TextLine,
+  useCloseOnBack,
+  type HalfSheetHandle,
+} from '../../../components';
 import { DeviceConstants, type EActionSheetIds } from '../../../constants';
 import { handleError } from '../../../errors';
 import { shareSheet } from '../../../platform/shareSheet';
@@ -13,10 +22,10 @@ import { useCommunityWithRoot } from '../invitations/useCommunityWithRoot';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 import { WideButton } from '../invitations/WideButton';
 import type { LinkRequest, LinkSheetEvent } from './InviteViaLinkSheetManager';
-import { ToggleRow } from './ToggleRow';
 
 export const InviteViaLinkSheet = ({ id }: { id: EActionSheetIds }) => {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const { leave } = useInvitationFlow();
   const sheet = useRef<HalfSheetHandle>(null);
   const [request, setRequest] = useState<LinkRequest>();
@@ -32,6 +41,13 @@ export const InviteViaLinkSheet = ({ id }: { id: EActionSheetIds }) => {
 
     return subscription.remove;
   }, [id]);
+
+  // Outside a modal the library hears the way back only on Android, and adds a listener at every layout.
+  useCloseOnBack(() => {
+    if (!sheet.current?.isOpen() || !navigation.isFocused()) return false;
+    sheet.current.hide();
+    return true;
+  });
 
   const savesImages = !!request?.shouldSaveAppScreenshots;
   const text =
@@ -61,6 +77,7 @@ export const InviteViaLinkSheet = ({ id }: { id: EActionSheetIds }) => {
     <HalfSheet.Regular
       ref={sheet}
       isModal={false}
+      closeOnPressBack={false}
       maxHeight={(2 / 3) * DeviceConstants.SCREEN_HEIGHT}
       gap={Theme.spacing(1.5)}
     >
@@ -74,7 +91,7 @@ export const InviteViaLinkSheet = ({ id }: { id: EActionSheetIds }) => {
       />
       <WideButton label="Copy link only" onPress={() => copy().catch(report)} />
       <WideButton label="Share link" onPress={() => share().catch(report)} />
-      <ToggleRow label="Include invite text with link" value={includesText} onChange={setIncludesText} />
+      <SwitchRow label="Include invite text with link" value={includesText} onChange={setIncludesText} />
     </HalfSheet.Regular>
   );
 };

@@ -31,6 +31,7 @@ export const useAppImages = () => {
   const dispatch = useAppDispatch();
   const gridShot = useRef<ShotHandle>(null);
   const feedShot = useRef<ShotHandle>(null);
+  const saving = useRef<Promise<void>>(undefined);
   const previews = { grid: usePreview(gridShot), feed: usePreview(feedShot) };
 
   const save = async () => {
@@ -46,11 +47,20 @@ export const useAppImages = () => {
     dispatch(showAlert({ type: 'info', duration: 6000, message }));
   };
 
-  /** Never rejects: the invitation goes on without the pictures. */
-  const saveScreenshots = () =>
-    GlobalSpinner.wrap(save).catch(error =>
-      dispatch(handleError(error, 'Failed to save screenshots. Please try again', {}, true)),
-    );
+  /** Never rejects: the invitation goes on without the pictures. A second press waits for the first one's saving. */
+  const saveScreenshots = () => {
+    saving.current =
+      saving.current ??
+      GlobalSpinner.wrap(save)
+        .catch(error =>
+          dispatch(handleError(error, 'Failed to save screenshots. Please try again', {}, true)),
+        )
+        .finally(() => {
+          saving.current = undefined;
+        });
+
+    return saving.current;
+  };
 
   return { gridShot, feedShot, previews, saveScreenshots };
 };

@@ -1,4 +1,4 @@
-import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Radio, Text } from '../../../components';
 import { useParameterizedSelector } from '../../../store';
@@ -11,23 +11,33 @@ type Props = {
   onSelect: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
+  radioButtonStyle?: StyleProp<ViewStyle>;
 };
 
-export const AIBuddyRadio = ({ directoryId, selected, onSelect, containerStyle, labelStyle }: Props) => {
+export const AIBuddyRadio = ({
+  directoryId,
+  selected,
+  onSelect,
+  containerStyle,
+  labelStyle,
+  radioButtonStyle,
+}: Props) => {
   const community = useParameterizedSelector(select.selfUser.directoryById, directoryId);
   if (!community) return null;
 
   return (
-    <Radio.Base
-      value={selected}
-      onChange={onSelect}
-      text={
-        <Text variant="defaultEmphasized" style={[styles.name, labelStyle]}>
-          {community.name}
-        </Text>
-      }
-      style={[styles.row, containerStyle]}
-    />
+    <View style={containerStyle}>
+      <Radio.Base
+        value={selected}
+        onChange={onSelect}
+        text={
+          <Text variant="defaultEmphasized" style={[styles.name, labelStyle]}>
+            {community.name}
+          </Text>
+        }
+        style={[styles.row, radioButtonStyle]}
+      />
+    </View>
   );
 };
 

@@ -2,16 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseButton, IconNode, Icons, Text } from '../../../components';
-import { ECommunitySheetMode, EDirectoryType, RouteConstants } from '../../../constants';
+import { ECommunitySheetMode, RouteConstants } from '../../../constants';
 import type { PrivateRouteParams } from '../../../routing';
-import type { Community } from '../../../store/model';
+import { isStaffOrAdminType, type Community } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { isOutOfReach } from '../structure/Tree';
 
 const { COMMUNITY_DETAILS } = RouteConstants.private;
 const { ADD_MACRO, ADD_TERMINAL, EDIT_MACRO, EDIT_ROOT, EDIT_TERMINAL } = ECommunitySheetMode;
-
-const closedTypes = [EDirectoryType.ADMIN_ONLY, EDirectoryType.STAFF_ONLY];
 
 const detailsOf = (node: Community): PrivateRouteParams[typeof COMMUNITY_DETAILS] => {
   const { id, parent, type, isMacroDir } = node;
@@ -60,7 +58,7 @@ export const ManagedNode = ({ node, isJoined }: { node: Community; isJoined: boo
         {/* Apart from the name, so that a long one does not cut it off. */}
         {isJoined && node.isTerminal() && <Text variant="default">*</Text>}
       </View>
-      {(node.isRoot() || !closedTypes.includes(node.type)) && (
+      {(node.isRoot() || !isStaffOrAdminType(node.type)) && (
         <IconNode.Touchable
           icon={Icons.Settings}
           width={28}

@@ -9,6 +9,7 @@ import {
   EPrimaryButtonType,
   EPrimaryButtonVariant,
   FormTextInput,
+  SwitchRow,
 } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { handleError } from '../../../errors';
@@ -19,7 +20,6 @@ import { showAlert } from '../../../store/actions';
 import { Theme } from '../../../theme';
 import { GlobalSpinner, TextUtil } from '../../../utils';
 import { ProfileLayout } from '../DirectoryProfileScreen/ProfileLayout';
-import { ToggleRow } from '../InviteFamiliesYourselfScreen/ToggleRow';
 import { TargetField } from './TargetField';
 import type { EntryValues } from './useEntryForm';
 
@@ -126,7 +126,7 @@ export const EntryForm = ({
         control={control}
         name="pinned"
         render={({ field }) => (
-          <ToggleRow label="Pin to the top" value={field.value} onChange={field.onChange} />
+          <SwitchRow label="Pin to the top" value={field.value} onChange={field.onChange} />
         )}
       />
     </ProfileLayout>

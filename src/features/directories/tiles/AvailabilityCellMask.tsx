@@ -33,7 +33,11 @@ const VectorMask = ({ user, photoUrl, width, hasUpcoming, availability, isMirror
     <View style={[styles.box, tileSize(hasBorder ? width + 2 * BORDER : width), style]}>
       {hasBorder && <Hexagon.Border {...hexagon} borderWidth={BORDER} style={styles.layer} />}
       <Hexagon.View {...hexagon}>
-        <Image source={photoUrl} style={[StyleSheet.absoluteFill, isMirrored && styles.mirrored]} />
+        <Image
+          accessibilityLabel=""
+          source={photoUrl}
+          style={[StyleSheet.absoluteFill, isMirrored && styles.mirrored]}
+        />
       </Hexagon.View>
       <Hexagon.Shape
         {...hexagon}
@@ -46,8 +50,9 @@ const VectorMask = ({ user, photoUrl, width, hasUpcoming, availability, isMirror
 
 const BitmapMask = ({ photoUrl, width, hasUpcoming, availability, style }: Props) => (
   <View style={[tileSize(width), style]}>
-    <Image source={photoUrl} style={StyleSheet.absoluteFill} />
+    <Image accessibilityLabel="" source={photoUrl} style={StyleSheet.absoluteFill} />
     <Image
+      accessibilityLabel=""
       source={
         availability || hasUpcoming
           ? Images.HexagonMaskGradientActiveSelf

@@ -16,7 +16,12 @@ export const IOSCommunityInfoCellMask = ({ width, style }: Props) => (
 
 export const AndroidCommunityInfoCellMask = ({ width, style }: Props) => (
   <View style={[tileSize(width), style]}>
-    <Image source={Images.HexagonOrange} contentFit="fill" style={StyleSheet.absoluteFill} />
+    <Image
+      accessibilityLabel=""
+      source={Images.HexagonOrange}
+      contentFit="fill"
+      style={StyleSheet.absoluteFill}
+    />
   </View>
 );
 

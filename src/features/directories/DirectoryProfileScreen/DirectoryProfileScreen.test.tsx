@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { isScreenOpen, renderInStack } from '../../../components/testing/renderInStack';
+import { press } from '../../../components/testing/renderOnScreen';
+import { fileViewer } from '../../../platform/fileViewer';
+import { DownloadService } from '../../../services';
+import { userSlice } from '../../../store/slices';
+import { makeDirectory, makeUser } from '../../../store/testing/factories';
+import { FileCard } from '../profileCards/FileCard';
+import { DirectoryProfileScreen } from './DirectoryProfileScreen';
+import { ProfileLayout } from './ProfileLayout';
+
+jest.mock('../../../store/store', () => ({}));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
+
+const school = makeDirectory({ id: 1, name: 'Oak School', isMacroDir: true });
+const user = makeUser({ directories: [school], _nsVersion: 1 });
+
+it('shows empty tabs and offers no adding for a school without a profile', () => {
+  renderInStack(DirectoryProfileScreen, { user }, { directoryId: school.id });
+  expect(screen.getByRole('header', { name: 'Info' })).toBeOnTheScreen();
+
+  for (const name of ['Links', 'Files']) {
+    fireEvent.press(screen.getByRole('tab', { name }));
+    expect(screen.getByRole('button', { name: /Oak School/ })).toBeOnTheScreen();
+    expect(screen.queryByText(/^Add a /)).toBeNull();
+  }
+});
+
+it('closes when the family is no longer part of the school', async () => {
+  const store = renderInStack(DirectoryProfileScreen, { user }, { directoryId: school.id });
+  expect(isScreenOpen()).toBe(true);
+
+  await act(async () =>
+    store.dispatch(userSlice.actions.updateLocalUser({ directories: [], _nsVersion: 2 })),
+  );
+  expect(isScreenOpen()).toBe(false);
+});
+
+it('opens a document that was just picked as it is, under the name that tells its type', async () => {
+  const download = jest.spyOn(DownloadService, 'getCopy').mockResolvedValue('file:///downloaded');
+  const open = jest.spyOn(fileViewer, 'open').mockResolvedValue();
+  const Form = () => (
+    <ProfileLayout header={{}}>
+      <FileCard directoryId={school.id} url="file:///cache/4711" filename="Rota.xlsx" />
+    </ProfileLayout>
+  );
+  renderInStack(Form, { user });
+
+  await act(async () => press('Open Rota.xlsx'));
+  expect(download).not.toHaveBeenCalled();
+  expect(open).toHaveBeenCalledWith('file:///cache/4711', 'Rota.xlsx');
+});

@@ -1,0 +1,116 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useImperativeHandle } from 'react';
+import { Button } from 'react-native';
+
+import { isScreenOpen, renderInStack } from '../../../components/testing/renderInStack';
+import { press } from '../../../components/testing/renderOnScreen';
+import { messageComposer } from '../../../platform/messageComposer';
+import { photoAlbum } from '../../../platform/photoAlbum';
+import { BackendService } from '../../../services';
+import { select } from '../../../store/selectors';
+import { makeDirectory, makeFriendship, makeUser } from '../../../store/testing/factories';
+import { makeHttpError } from '../../../store/testing/makeHttpError';
+import { TextUtil, Toast } from '../../../utils';
+import { ConfirmJoiningDirectory } from '../DirectoryScreen/ConfirmJoiningDirectory';
+import { InviteContact } from '../InviteContact/InviteContact';
+import { InviteContactForm } from '../InviteContactForm/InviteContactForm';
+import { useAppImages } from '../InviteFamiliesYourselfScreen/useAppImages';
+import { FriendCell } from '../tiles/FriendCell';
+
+jest.mock('../../../store/store', () => ({}));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
+
+const directory = makeDirectory({ id: 1, name: '<b>Owls</b>' });
+const user = makeUser({ id: 1, phone: '+12003000001', directories: [directory] });
+const stranger = makeUser({ id: 7, familyName: 'Li', isActive: true, directories: [] });
+
+const wait = () => act(() => jest.advanceTimersByTimeAsync(3000));
+
+/** As they are read, without their markup. */
+const toasts = () =>
+  Toast.queue.map(({ props }) =>
+    TextUtil.parseHtml(String(props?.message))
+      .map(({ text }) => text)
+      .join(''),
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.spyOn(BackendService, 'getFriend').mockRejectedValue(makeHttpError(404));
+  Toast.queue.length = 0;
+});
+
+it('tells when "Add to group" fails for a family that is no friend yet, and then that it worked', async () => {
+  jest.spyOn(BackendService, 'getRegisteredContacts').mockResolvedValue({ registered: [stranger] });
+  jest
+    .spyOn(BackendService, 'addExistingUserToDirectory')
+    .mockRejectedValueOnce(makeHttpError(403, { userError: 'Not now.' }))
+    .mockResolvedValue(undefined);
+  renderInStack(InviteContact, { user }, { directoryId: directory.id });
+  fireEvent.changeText(screen.getByLabelText('Add by phone number'), '2003000005');
+  await wait();
+
+  for (const isOpen of [true, false]) {
+    press('Add to group: Li');
+    await wait();
+    expect(isScreenOpen()).toBe(isOpen);
+  }
+  expect(toasts()).toEqual(['Not now.', 'Li have been added to the group <b>Owls</b>']);
+});
+
+it('ends the form when the message fails, since the account is made by then', async () => {
+  jest.spyOn(BackendService, 'addNewUserToDirectory').mockResolvedValue(stranger);
+  jest
+    .spyOn(messageComposer, 'compose')
+    .mockRejectedValue(Object.assign(new Error('No signal'), { code: 'Failed' }));
+  const contact = { givenName: 'Mei', phoneNumbers: [{ formattedPhoneNumber: '+12003000005' }] };
+  renderInStack(InviteContactForm, { user }, { directory, contact });
+  await wait();
+
+  press('Next');
+  await wait();
+  expect(isScreenOpen()).toBe(false);
+  expect(toasts()).toEqual([expect.stringContaining('We bumbled that one')]);
+});
+
+it('keeps the selection and names the community as its link does when the refresh after joining fails', async () => {
+  jest.spyOn(BackendService, 'addExistingUserToDirectory').mockResolvedValue(undefined);
+  jest.spyOn(BackendService, 'getAllData').mockRejectedValue(new Error('offline'));
+  const link = { directory_code: 'wrens', directory_id: '2', directory_name: '</h><b>Wrens</b>' };
+  const Tab = () => <ConfirmJoiningDirectory branchParams={link} showDialog dismissDialog={() => {}} />;
+  const store = renderInStack(Tab, { user });
+  const selected = select.selfUser.selectedDirectory(store.getState());
+
+  expect(screen.getByText('Joining </h><b>Wrens</b>')).toBeOnTheScreen();
+  press('Yes');
+  await wait();
+  expect(toasts()).toEqual(['You were added to </h><b>Wrens</b>']);
+  expect(select.selfUser.selectedDirectory(store.getState())).toBe(selected);
+});
+
+it('saves the pictures once, however often it is asked while they are drawn', async () => {
+  const save = jest.spyOn(photoAlbum, 'save').mockResolvedValue();
+  const Screen = () => {
+    const { gridShot, feedShot, saveScreenshots } = useAppImages();
+    useImperativeHandle(gridShot, () => ({ capture: async () => 'grid' }));
+    useImperativeHandle(feedShot, () => ({ capture: async () => 'feed' }));
+
+    return <Button title="Invite" onPress={saveScreenshots} />;
+  };
+  renderInStack(Screen);
+
+  press('Invite');
+  press('Invite');
+  await wait();
+  expect(save.mock.calls.map(([picture]) => picture)).toEqual(['feed', 'grid']);
+});
+
+it('names no inviter whom the family does not know', () => {
+  const friends = [makeFriendship({ id: 7, isActive: false, createdBy: 99, directories: [directory] })];
+  renderInStack(() => <FriendCell userId={7} width={200} />, { user, friends });
+
+  expect(screen.getByText('Invited by another family')).toBeOnTheScreen();
+});
