@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { dismissHint, openChat, postsOf } from './chatSteps';
+import { gardenOf, openChatWithMaren, openGarden, postsOf } from './chatSteps';
 import { marchetti, osei } from './families';
 import { chatsOf, expect, test, type Backend, type Family } from './fixtures';
 import { photo, photos, pick } from './media';
@@ -13,14 +13,9 @@ const pickByCamera = async (...[page, choice, files]: Parameters<typeof pick>) =
   await pick(page, choice, files);
 };
 
-const openGardenCrew = async (page: Page) => {
-  await openChat(page, 'Garden crew');
-  await dismissHint(page);
-};
-
 /** Gives a function that tells the widths of the photos posted since, the oldest first. */
 const watchGardenCrew = async (family: Family) => {
-  const { id } = (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!;
+  const id = await gardenOf(family);
   const earlier = Math.max(...(await postsOf(family, id)).map(post => post.id));
 
   return async () =>
@@ -39,9 +34,8 @@ test('photos from the library reach another family in the order picked, thirty a
 }) => {
   test.slow();
   const other = await newPhone();
-  const family = await signedIn(page, marchetti);
-  await signedIn(other, osei);
-  await Promise.all([openGardenCrew(page), openGardenCrew(other)]);
+  const [family] = await Promise.all([signedIn(page, marchetti), signedIn(other, osei)]);
+  await Promise.all([openGarden(page), openGarden(other)]);
   const posted = await watchGardenCrew(family);
 
   const field = page.getByRole('textbox', { name: 'Message' });
@@ -66,7 +60,7 @@ test('a photo from the camera is kept and sent; a blocked camera leads to the se
   signedIn,
 }) => {
   const posted = await watchGardenCrew(await signedIn(page, marchetti));
-  await openGardenCrew(page);
+  await openGarden(page);
 
   // Backing out leaves no trace: a report would fail the journey.
   await camera(page).click();
@@ -95,11 +89,7 @@ test('a photo creates a direct chat, once, also after a failed attempt', async (
   expectReports(/status code 400/);
   const family = await signedIn(page, marchetti);
   const before = (await chatsOf(family)).map(({ id }) => id);
-  await openChat(page, 'Community Chat');
-  await dismissHint(page);
-  await page.getByRole('button', { name: 'About Maren' }).click();
-  await page.getByRole('button', { name: 'DM Maren' }).click();
-  await expect(page.getByRole('heading', { name: 'Maren', exact: true })).toBeVisible();
+  await openChatWithMaren(page);
   await backend.dev('faults', { method: 'POST', path: '/corvane/group_chats', status: 400 });
 
   await pickByCamera(page, 'Choose photo from library', await photo(page, 400));

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
-import { dismissHint, hold, openChat, postsOf } from './chatSteps';
+import { gardenOf, hold, openChat, openChatWithMaren, openGarden, postsOf } from './chatSteps';
 import { marchetti, osei } from './families';
 import { chatsOf, expect, test } from './fixtures';
 import { button } from './locators';
@@ -10,11 +10,6 @@ import { photos, pick } from './media';
 const viewer = (page: Page) => page.getByRole('dialog', { name: 'Photo viewer' });
 const viewerPage = (page: Page, number: number) =>
   viewer(page).getByRole('img', { name: `Photo ${number} of` });
-
-const openGarden = async (page: Page) => {
-  await openChat(page, 'Garden crew');
-  await dismissHint(page);
-};
 
 const expectPicture = (box: Locator) =>
   expect
@@ -49,8 +44,7 @@ test('five photos arrive as one grid, though one has to be sent again', async ({
   test.slow();
   expectReports(/file_upload/);
   const other = await newPhone();
-  await signedIn(page, marchetti);
-  await signedIn(other, osei);
+  await Promise.all([signedIn(page, marchetti), signedIn(other, osei)]);
   await Promise.all([page, other].map(openGarden));
 
   await backend.dev('faults', { path: '/corvane/file_upload', status: 400 });
@@ -79,8 +73,7 @@ test('the viewer pages through a run, saves and deletes the photo that shows', a
 }) => {
   test.slow();
   const other = await newPhone();
-  const family = await signedIn(page, marchetti);
-  await signedIn(other, osei);
+  const [family] = await Promise.all([signedIn(page, marchetti), signedIn(other, osei)]);
   await Promise.all([page, other].map(openGarden));
 
   await openRunAt(other, 3);
@@ -114,7 +107,7 @@ test('the viewer pages through a run, saves and deletes the photo that shows', a
     await expect(phone.locator('img[src$="beans-6.jpg"]')).toBeVisible();
     await expect(phone.locator('img[src$="beans-2.jpg"]')).toHaveCount(0);
   }
-  const { id } = (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!;
+  const id = await gardenOf(family);
   const left = JSON.stringify(await postsOf(family, id)).match(/(?<=beans-)\d/g);
   expect(left?.sort()).toEqual(['1', '3', '4', '5', '6', '7']);
 });
@@ -174,10 +167,7 @@ test('a video plays, a missing photo says so, and files open', async ({
 
 test('of two open chats, a file goes to the one on top, which it creates', async ({ page, signedIn }) => {
   const family = await signedIn(page, marchetti);
-  await openChat(page, 'Community Chat');
-  await dismissHint(page);
-  await button(page, 'About Maren').click();
-  await button(page, 'DM Maren').click();
+  await openChatWithMaren(page);
   await expect(page.getByText('Oh nice, we’ll go! Anyone else?')).toBeHidden();
 
   await button(page, 'Add to chat').click();

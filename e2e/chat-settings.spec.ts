@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
+import { gardenOf } from './chatSteps';
 import { lindholm, marchetti, osei } from './families';
 import { chatsOf, e164, expect, test as base, type Family } from './fixtures';
 import { button, heading } from './locators';
@@ -174,7 +175,7 @@ test('a chat that vanishes takes its own screens along, and no others', async ({
   await expect(heading(page, 'Chat Settings')).toBeVisible();
 
   const creator = await backend.family(marchetti);
-  const { id } = (await chatsOf(creator)).find(({ topic }) => topic === 'Garden crew')!;
+  const id = await gardenOf(creator);
   await creator.call('PUT', `corvane/group_chats/${id}`, { memberships: [{ user: creator.id }] });
   await expect(button(page, 'New Chat')).toBeVisible();
   await expect(chatsTab(page)).toHaveAttribute('aria-selected', 'true');

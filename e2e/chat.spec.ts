@@ -1,4 +1,14 @@
-import { dismissHint, hold, openChat, post, postsOf, send } from './chatSteps';
+import {
+  dismissHint,
+  gardenOf,
+  hold,
+  openChat,
+  openChatWithMaren,
+  openGarden,
+  post,
+  postsOf,
+  send,
+} from './chatSteps';
 import { marchetti, osei } from './families';
 import { chatsOf, expect, test } from './fixtures';
 
@@ -43,16 +53,14 @@ test('two families write, react, edit and delete, and see it at once', async ({
   signedIn,
 }) => {
   const other = await newPhone();
-  await signedIn(page, marchetti);
-  await signedIn(other, osei);
+  await Promise.all([signedIn(page, marchetti), signedIn(other, osei)]);
   const family = await backend.family(osei);
-  const chat = (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!;
+  const id = await gardenOf(family);
   const reactions = async () => {
-    const posts = await postsOf(family, chat.id);
+    const posts = await postsOf(family, id);
     return posts.find(({ text }) => text === 'I can, at ten')?.emoji_reactions?.map(({ text }) => text);
   };
-  await Promise.all([page, other].map(phone => openChat(phone, 'Garden crew')));
-  await Promise.all([page, other].map(dismissHint));
+  await Promise.all([page, other].map(openGarden));
 
   await send(page, 'Who waters on Monday?');
   await expect(post(other, 'Who waters on Monday?')).toBeVisible();
@@ -92,10 +100,9 @@ test('a text that was not sent comes back until it arrives', async ({
 }) => {
   expectReports(/status code 500/);
   const family = await signedIn(page, marchetti);
-  const { id } = (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!;
+  const id = await gardenOf(family);
   const field = page.getByRole('textbox', { name: 'Message' });
-  await openChat(page, 'Garden crew');
-  await dismissHint(page);
+  await openGarden(page);
   await backend.dev('faults', {
     method: 'POST',
     path: `/corvane/group_chats/${id}/create_post`,
@@ -126,11 +133,7 @@ test('a parent writes twice to somebody of the staff before their chat exists', 
   const family = await signedIn(page, marchetti);
   const directChats = async () => (await chatsOf(family)).filter(({ type }) => type === 'GCDM');
   const before = (await directChats()).map(({ id }) => id);
-  await openChat(page, 'Community Chat');
-  await dismissHint(page);
-  await page.getByRole('button', { name: 'About Maren' }).click();
-  await page.getByRole('button', { name: 'DM Maren' }).click();
-  await expect(page.getByRole('heading', { name: 'Maren', exact: true })).toBeVisible();
+  await openChatWithMaren(page);
   await backend.dev('faults', { method: 'POST', path: '/corvane/group_chats', delay_ms: 3000 });
 
   await send(page, 'Hello Maren');

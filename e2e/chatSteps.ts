@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { expect, type Family } from './fixtures';
+import { chatsOf, expect, type Family } from './fixtures';
 
 type Post = {
   id: number;
@@ -20,6 +20,9 @@ export const postsOf = async (family: Family, chatId: number, query = '') => {
   return data;
 };
 
+export const gardenOf = async (family: Family) =>
+  (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!.id;
+
 export const openChat = async (page: Page, name: string) => {
   await page.getByRole('tab', { name: 'Chats' }).click();
   await page.getByRole('button', { name, exact: true }).first().click();
@@ -29,6 +32,21 @@ export const openChat = async (page: Page, name: string) => {
 /** The hint of the first group chat covers the chat until it is read. */
 export const dismissHint = (page: Page) => page.getByRole('button', { name: 'Got it' }).click();
 
+export const openGarden = async (page: Page) => {
+  await openChat(page, 'Garden crew');
+  await dismissHint(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+};
+
+/** From a post of hers, so that the new direct chat lies over the community's. */
+export const openChatWithMaren = async (page: Page) => {
+  await openChat(page, 'Community Chat');
+  await dismissHint(page);
+  await page.getByRole('button', { name: 'About Maren' }).click();
+  await page.getByRole('button', { name: 'DM Maren' }).click();
+  await expect(page.getByRole('heading', { name: 'Maren', exact: true })).toBeVisible();
+};
+
 export const send = async (page: Page, text: string) => {
   await page.getByRole('textbox', { name: 'Message' }).fill(text);
   await page.getByRole('button', { name: 'Send', exact: true }).click();
@@ -37,4 +55,11 @@ export const send = async (page: Page, text: string) => {
 /** The list of chats beneath repeats the newest one. */
 export const post = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
 
-export const hold = (target: Locator) => target.click({ delay: 800 });
+/** Timed by the page's clock, which on a busy machine falls behind the journey's. */
+export const hold = async (target: Locator) => {
+  const page = target.page();
+  await target.hover();
+  await page.mouse.down();
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 800)));
+  await page.mouse.up();
+};

@@ -1,24 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
-import { dismissHint, hold, openChat, post, postsOf, send } from './chatSteps';
+import { gardenOf, hold, openGarden, post, postsOf, send } from './chatSteps';
 import { marchetti, osei } from './families';
 import { chatsOf, expect, test, type Family } from './fixtures';
-
-const gardenOf = async (family: Family) =>
-  (await chatsOf(family)).find(({ topic }) => topic === 'Garden crew')!.id;
 
 const directChatOf = async (family: Family) =>
   (await chatsOf(family)).find(({ type }) => type === 'GCDM')!.id;
 
 const write = (family: Family, chatId: number, text: string) =>
   family.call('POST', `corvane/group_chats/${chatId}/create_post`, { text });
-
-const enterGarden = async (page: Page) => {
-  await openChat(page, 'Garden crew');
-  await dismissHint(page);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-};
 
 /** Once a post has come, the socket is answered or about to catch up. */
 const exchangeWords = async (page: Page, family: Family, chatId: number) => {
@@ -50,7 +41,7 @@ test('texts that were not sent pass the waiting alerts, stay, and come back in o
   const direct = await directChatOf(other);
   const alert = page.getByRole('alert');
   const field = page.getByRole('textbox', { name: 'Message' });
-  await enterGarden(page);
+  await openGarden(page);
   await exchangeWords(page, other, id);
   await backend.dev('faults', { path: `/corvane/group_chats/${id}/create_post`, status: 500, times: 3 });
 
@@ -75,9 +66,8 @@ test('texts that were not sent pass the waiting alerts, stay, and come back in o
 
 test('a message whose answer is lost arrives once', async ({ page, newPhone, signedIn }) => {
   const other = await newPhone();
-  const family = await signedIn(page, marchetti);
-  await signedIn(other, osei);
-  await Promise.all([page, other].map(enterGarden));
+  const [family] = await Promise.all([signedIn(page, marchetti), signedIn(other, osei)]);
+  await Promise.all([page, other].map(openGarden));
   await page.route(
     '**/create_post',
     async route => {
@@ -134,7 +124,7 @@ test('a parent edits a post while sixty others arrive', async ({ page, backend, 
   const other = await backend.family(osei);
   const id = await gardenOf(family);
   await write(family, id, 'Bring gloves');
-  await enterGarden(page);
+  await openGarden(page);
   await hold(post(page, 'Bring gloves'));
   await page.getByRole('menuitem', { name: 'Edit' }).click();
   const field = page.getByRole('textbox', { name: 'Edit message' });
@@ -208,7 +198,7 @@ test("a family's text shows as typed, and the sheet of its reactions closes by a
   await signedIn(page, marchetti);
   await page.getByRole('tab', { name: 'Chats' }).click();
   await expect(page.getByRole('button', { name: 'Garden crew', exact: true })).toContainText(text);
-  await enterGarden(page);
+  await openGarden(page);
   await expect(page.getByRole('link', { name: 'school.example/...' })).toBeVisible();
   await expect(actionsOf(page, text)).toBeAttached();
 

@@ -23,13 +23,13 @@ const startChat = async (page: Page, fyi: string) => {
   await expect(button(page, 'Tap here for settings once chat has started')).toBeDisabled();
 };
 
-test('an invited family answers and changes its mind, and the host follows', async ({
+test('an invited family answers and changes its mind, and its chat closes when the host calls it off', async ({
   page,
   newPhone,
   signedIn,
 }) => {
   const host = await newPhone();
-  await Promise.all([signedIn(page, marchetti), signedIn(host, osei)]);
+  const [, hostFamily] = await Promise.all([signedIn(page, marchetti), signedIn(host, osei)]);
   await openFeed(host);
   await row(host, 'Painting at our place').getByRole('button', { name: 'Reply' }).click();
   await expect(shown(host, /^Your invitation is out!/)).toBeVisible();
@@ -62,6 +62,15 @@ test('an invited family answers and changes its mind, and the host follows', asy
       "can't join this time",
     ]);
   }
+
+  const { data } = await hostFamily.call<{ data: { id: number; description: string }[] }>(
+    'GET',
+    'corvane/availabilitys',
+  );
+  const { id } = data.find(({ description }) => description === 'Painting at our place')!;
+  await hostFamily.call('DELETE', `corvane/availabilitys/${id}`);
+  await expect(page.getByRole('tab', { name: 'Feed' })).toBeVisible();
+  await expect(row(page, 'Picture day')).toBeVisible();
 });
 
 test('the first comment creates the chat of an FYI, at the second try', async ({

@@ -12,6 +12,7 @@ import {
 } from '../../../components';
 import { EScreenLayoutMode } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
+import type { PostSource } from '../../../store/actions';
 import type { ChatItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { chatCards, type ChatCards } from '../cards';
@@ -24,9 +25,7 @@ import { usePagination } from './usePagination';
 import type { CreateGroupChat } from './useSendPhotos';
 import { useMarkAsRead, useSync } from './useVisit';
 
-type Pagination = Parameters<typeof usePagination>[0];
-
-type Props = Pick<Pagination, 'fetchMorePosts'> & {
+type Props = PostSource & {
   /** Absent while the chat is not created yet. */
   chatId?: number;
   /** From the oldest to the newest. */
@@ -101,6 +100,7 @@ export const ChatView = (props: Props) => {
     instanceKey,
     isEnabled: !!props.usePagination && !!chatId,
     fetchMorePosts: props.fetchMorePosts,
+    formatResponseData: props.formatResponseData,
   });
   useSync(chatId);
   useMarkAsRead(chatId, !!props.useMarkRead);

@@ -12,6 +12,8 @@ import { DefaultChatViewFooterInputBtn } from './DefaultChatViewFooterInputBtn';
 import { useSendPhotos, type CreateGroupChat } from './useSendPhotos';
 
 const MAX_LINES = 5;
+/** The camera takes the place of "Send", where the second tap of a hurried pair would land on it. */
+const DOUBLE_TAP_MS = 500;
 
 /** A text that is put into the composer; each delivery is a record of its own, as the same text can come twice. */
 export type DeliveredMessage = { text: string };
@@ -107,11 +109,14 @@ export const ChatViewComposer = ({
   const sendPhotos = useSendPhotos(chatId, createGroupChatCB);
   const staffNote = useStaffNote(chatId);
   const note = footerText ?? staffNote;
+  const [isJustSent, setIsJustSent] = useState(false);
 
   const submit = () => {
     clear();
     onSubmit?.({ message });
     setTimeout(() => Keyboard.dismiss());
+    setIsJustSent(true);
+    setTimeout(() => setIsJustSent(false), DOUBLE_TAP_MS);
   };
 
   return (
@@ -143,7 +148,7 @@ export const ChatViewComposer = ({
                 shouldRenderCameraBtn={message === ''}
                 onSend={submit}
                 onChoosePhotos={onChoosePhotos ?? sendPhotos}
-                disabled={isDisabled}
+                disabled={isDisabled || (isJustSent && message === '')}
               />
             }
           />

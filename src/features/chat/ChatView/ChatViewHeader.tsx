@@ -58,7 +58,7 @@ export const ChatViewHeader = ({
   const { top } = useSafeAreaInsets();
   const isReviewChannel = useParameterizedSelector(select.groupChats.isReviewChannel, chatId);
   const isPressable = !!onPress && !onPressDisabled;
-  const isHintShown = useHint(showSubtitleAction && isPressable);
+  const isHintShown = useHint(showSubtitleAction);
   const hint = isReviewChannel ? 'Tap to see Quillet instructions' : 'Tap for chat settings';
 
   return (

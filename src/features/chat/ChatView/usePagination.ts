@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { getErrorRecord, handleError } from '../../../errors';
 import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
-import { GroupChatAction } from '../../../store/actions';
+import { GroupChatAction, type PostSource } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { CommonUtil } from '../../../utils';
 
@@ -23,16 +23,16 @@ const getKnownCursor = (state: RootState, instanceKey: string): Cursor => {
   return (updateCursorTs && cursor) || undefined;
 };
 
-type Options = {
-  chatId?: number;
-  instanceKey: string;
-  isEnabled: boolean;
-  /** Loads and keeps a page in place of the usual request, and resolves with the cursor of the next one. */
-  fetchMorePosts?: (cursor: Cursor) => Promise<string | undefined>;
-};
+type Options = PostSource & { chatId?: number; instanceKey: string; isEnabled: boolean };
 
 /** Loads a chat page by page, the newest first. */
-export const usePagination = ({ chatId, instanceKey, isEnabled, fetchMorePosts }: Options) => {
+export const usePagination = ({
+  chatId,
+  instanceKey,
+  isEnabled,
+  fetchMorePosts,
+  formatResponseData,
+}: Options) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const [cursor, setCursor] = useState(() => getKnownCursor(getState(), instanceKey));
@@ -55,8 +55,9 @@ export const usePagination = ({ chatId, instanceKey, isEnabled, fetchMorePosts }
     isBusy.current = true;
     setIsLoading(true);
     try {
-      const next = await (fetchMorePosts?.(cursor) ??
-        dispatch(GroupChatAction.fetchPostPage(chatId, cursor)));
+      const next = await dispatch(
+        GroupChatAction.fetchPostPage(chatId, cursor, { fetchMorePosts, formatResponseData }),
+      );
       setCursor(current => (current === cursor ? (next ?? null) : current));
     } catch (error) {
       await dispatch(handleError(error, getErrorRecord(error)?.message, { chatId, cursor }, false));
@@ -68,13 +69,13 @@ export const usePagination = ({ chatId, instanceKey, isEnabled, fetchMorePosts }
 
   // After a failure it is due again; for older pages the list asks by itself.
   const isFirstPageDue = hasOlderPosts && cursor === undefined && !isLoading;
+  const loadFirstPage = useEffectEvent(loadPage);
 
   useEffect(() => {
     if (!isFirstPageDue) return;
-    const frame = requestAnimationFrame(loadPage);
+    const frame = requestAnimationFrame(() => loadFirstPage());
 
     return () => cancelAnimationFrame(frame);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once each time it falls due
   }, [isFirstPageDue]);
 
   return {

@@ -25,13 +25,12 @@ export const useFirstMessages = (otherUserId: number) => {
       text,
     };
     setWaiting(messages => [...messages, message]);
-    try {
-      const chat = await dispatch(openDirectMessage(otherUserId));
-      // From here on the chat itself shows the message.
-      return dispatch(GroupChatAction.sendPost(chat.id, text));
-    } finally {
-      setWaiting(messages => messages.filter(other => other !== message));
-    }
+    const chat = await dispatch(openDirectMessage(otherUserId)).finally(() =>
+      setWaiting(messages => messages.filter(other => other !== message)),
+    );
+
+    // From here on the chat itself shows the message.
+    return dispatch(GroupChatAction.sendPost(chat.id, text));
   };
 
   return { sendFirst, waitingItems: waiting.map(message => formatPendingMessage(message, 0, selfUser)) };

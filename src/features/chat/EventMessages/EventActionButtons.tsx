@@ -4,21 +4,21 @@ import { Button, EPrimaryButtonIconPosition, EPrimaryButtonType, IconNode, Icons
 import { EDirection } from '../../../constants';
 import { Theme } from '../../../theme';
 
-type Props = { isJoiner: boolean; isWaver: boolean; onPressEvent: () => void };
+type Props = { isJoiner: boolean; isWaver: boolean; canJoinEvent: boolean; onPressEvent: () => void };
 
 const { cream, lightOrange, white } = Theme.palette.color;
 
 /** Opens the question whether the family joins, and shows its answer. */
-export const EventActionButtons = ({ isJoiner, isWaver, onPressEvent }: Props) => {
-  const hasAnswered = isJoiner || isWaver;
+export const EventActionButtons = ({ isJoiner, isWaver, canJoinEvent, onPressEvent }: Props) => {
+  const isSettled = isJoiner || isWaver || !canJoinEvent;
 
   return (
     <Button.Primary
       type={EPrimaryButtonType.FLAT}
       label="RSVP"
-      iconPos={hasAnswered ? EPrimaryButtonIconPosition.CENTER : EPrimaryButtonIconPosition.RIGHT}
+      iconPos={isSettled ? EPrimaryButtonIconPosition.CENTER : EPrimaryButtonIconPosition.RIGHT}
       icon={
-        hasAnswered && (
+        isSettled && (
           <IconNode.Thumbs
             isActive
             direction={isJoiner ? undefined : EDirection.DOWN}
@@ -27,17 +27,15 @@ export const EventActionButtons = ({ isJoiner, isWaver, onPressEvent }: Props) =
           />
         )
       }
-      content={
-        <Icons.CaretSmall size={14} color={hasAnswered ? lightOrange : white} style={styles.upwards} />
-      }
+      content={<Icons.CaretSmall size={14} color={isSettled ? lightOrange : white} style={styles.upwards} />}
       onPress={onPressEvent}
-      style={[styles.button, hasAnswered && styles.answered]}
+      style={[styles.button, isSettled && styles.settled]}
     />
   );
 };
 
 const styles = StyleSheet.create({
   button: { minHeight: 44, gap: Theme.spacing(0.5), paddingHorizontal: Theme.spacing(1.5), borderRadius: 22 },
-  answered: { backgroundColor: cream },
+  settled: { backgroundColor: cream },
   upwards: { transform: [{ rotate: '-90deg' }] },
 });

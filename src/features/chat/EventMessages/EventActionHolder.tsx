@@ -17,11 +17,13 @@ const { FINGERS_CROSSED, WAVE } = EReactionType;
 const NOTE_LINES = 3;
 const BORDER = 2;
 
-export type Answer = { type: EReactionType; note: string };
+export type Answer = { type: EReactionType; message: string };
 
 type Props = {
   data: ResolvedAvailability;
   isPastEvent: boolean;
+  /** It is over, and nobody had joined. */
+  isFailedEvent: boolean;
   /** Takes the place of the family's stored answer when the sheet opens. */
   unsentAnswer?: Answer;
   onClickSend: () => void;
@@ -29,12 +31,21 @@ type Props = {
 };
 
 /** Asks whether the family joins. Mounted anew for each opening of its sheet. */
-export const EventActionHolder = ({ data, isPastEvent, unsentAnswer, onClickSend, onFailure }: Props) => {
+export const EventActionHolder = ({
+  data,
+  isPastEvent,
+  isFailedEvent,
+  unsentAnswer,
+  onClickSend,
+  onFailure,
+}: Props) => {
   const dispatch = useAppDispatch();
   const current = getAnswerOf(data, useAppSelector(select.selfUser.id));
   const [choice, setChoice] = useState(unsentAnswer?.type ?? current?.type);
-  const [note, setNote] = useState(unsentAnswer?.note ?? '');
+  const [message, setMessage] = useState(unsentAnswer?.message ?? '');
   const [isSent, setIsSent] = useState(false);
+  const isJoinerReactions = choice === FINGERS_CROSSED;
+  const isWaverReaction = choice === WAVE;
   const isCurrent = !!choice && choice === current?.type;
 
   const send = async (type: EReactionType) => {
@@ -43,31 +54,33 @@ export const EventActionHolder = ({ data, isPastEvent, unsentAnswer, onClickSend
     Keyboard.dismiss();
     const answer = type === WAVE ? ReactionAction.sendWave : ReactionAction.sendFingersCrossed;
     try {
-      await GlobalSpinner.wrap(() => dispatch(answer(data.id, note.trim())));
+      await GlobalSpinner.wrap(() => dispatch(answer(data.id, message.trim())));
     } catch (error) {
-      onFailure({ type, note });
+      onFailure({ type, message });
       await dispatch(handleError(error, getErrorRecord(error)?.message));
     }
   };
 
-  // The line between the halves belongs to the chosen one.
-  const innerBorderOf = (type: EReactionType) => (choice ? (choice === type ? BORDER : 0) : BORDER / 2);
+  const half = (type: EReactionType, isActive: boolean) => {
+    // The line between the halves belongs to the chosen one.
+    const innerBorder = choice ? (isActive ? BORDER : 0) : BORDER / 2;
 
-  const half = (type: EReactionType) => (
-    <ReactionButton
-      availability={data}
-      type={type}
-      isActive={choice === type}
-      onActionClick={() => setChoice(type)}
-      style={[
-        styles.half,
-        choice === type && styles.chosen,
-        type === WAVE
-          ? [styles.right, { borderLeftWidth: innerBorderOf(type) }]
-          : [styles.left, { borderRightWidth: innerBorderOf(type) }],
-      ]}
-    />
-  );
+    return (
+      <ReactionButton
+        availability={data}
+        type={type}
+        isActive={isActive}
+        onActionClick={() => setChoice(type)}
+        style={[
+          styles.half,
+          isActive && styles.chosen,
+          type === WAVE
+            ? [styles.right, { borderLeftWidth: innerBorder }]
+            : [styles.left, { borderRightWidth: innerBorder }],
+        ]}
+      />
+    );
+  };
 
   return (
     <View style={styles.sheet}>
@@ -75,8 +88,8 @@ export const EventActionHolder = ({ data, isPastEvent, unsentAnswer, onClickSend
         Can you join?
       </Text>
       <View style={styles.choices}>
-        {half(FINGERS_CROSSED)}
-        {half(WAVE)}
+        {half(FINGERS_CROSSED, isJoinerReactions)}
+        {half(WAVE, isWaverReaction)}
       </View>
       <View style={styles.note}>
         <Text variant="smallEmphasized" color="lightBrown">
@@ -85,10 +98,10 @@ export const EventActionHolder = ({ data, isPastEvent, unsentAnswer, onClickSend
         <TextInput
           // A field whose text is changed from outside keeps its old height.
           key={String(isCurrent)}
-          value={isCurrent ? (current.comment ?? '') : note}
+          value={isCurrent ? (current.comment ?? '') : message}
           placeholder="Add a note"
-          handleChange={setNote}
-          disabled={isCurrent || isPastEvent}
+          handleChange={setMessage}
+          disabled={isCurrent || isPastEvent || isFailedEvent}
           autoCapitalize="sentences"
           multiline
           flexible

@@ -5,8 +5,8 @@ import { HalfSheet, type HalfSheetHandle } from '../../../components';
 import { EReactionType, RouteConstants } from '../../../constants';
 import { useDidUpdate, useKeyboard } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
-import { useAppSelector } from '../../../store';
-import { getAnswerOf, type ResolvedAvailability } from '../../../store/model';
+import { useAppSelector, useParameterizedSelector } from '../../../store';
+import { checkFailedEvent, getAnswerOf, type ResolvedAvailability } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { useHasEnded } from '../../get-togethers';
 import { ChatViewComposer, type ComposerHandle } from '../ChatView';
@@ -20,8 +20,9 @@ const { EVENT_MESSAGES } = RouteConstants.private;
 /** The screen has slid in by then. */
 const QUESTION_DELAY_MS = 750;
 
-/** The composer of a get-together's chat, and for an invited family the way to answer. */
-export const EventChatFooter = ({ data }: { data: ResolvedAvailability }) => {
+type Props = { availabilityId: number; showRSVPSheet?: boolean };
+
+const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: ResolvedAvailability }) => {
   const navigation = useNavigation();
   const params = useRouteParams(EVENT_MESSAGES);
   const selfId = useAppSelector(select.selfUser.id);
@@ -36,14 +37,15 @@ export const EventChatFooter = ({ data }: { data: ResolvedAvailability }) => {
   const answer = getAnswerOf(data, selfId)?.type;
   const isJoiner = answer === EReactionType.FINGERS_CROSSED;
   const isComing = isHost || isJoiner;
+  const canJoinEvent = !isHost && !isPast;
 
   // Each navigation to the screen brings new parameters, and so asks anew.
   useEffect(() => {
-    if (!params.showRSVPSheet || isHost) return;
+    if (!showRSVPSheet || isHost) return;
     const timer = setTimeout(() => navigation.isFocused() && sheet.current?.show(), QUESTION_DELAY_MS);
 
     return () => clearTimeout(timer);
-  }, [params, isHost, navigation]);
+  }, [params, showRSVPSheet, isHost, navigation]);
 
   useDidUpdate(() => {
     if (!isComing) composer.current?.reset();
@@ -63,12 +65,12 @@ export const EventChatFooter = ({ data }: { data: ResolvedAvailability }) => {
         onSubmit={send}
         footerPlaceholder="Comment..."
         footerWidget={
-          !isHost &&
-          !isPast &&
+          canJoinEvent &&
           !isKeyboardUp && (
             <EventActionButtons
               isJoiner={isJoiner}
               isWaver={answer === EReactionType.WAVE}
+              canJoinEvent={canJoinEvent}
               onPressEvent={() => sheet.current?.show()}
             />
           )
@@ -78,6 +80,7 @@ export const EventChatFooter = ({ data }: { data: ResolvedAvailability }) => {
         <EventActionHolder
           data={data}
           isPastEvent={isPast}
+          isFailedEvent={checkFailedEvent(data)}
           unsentAnswer={unsentAnswer}
           onClickSend={closeSheet}
           onFailure={setUnsentAnswer}
@@ -85,4 +88,11 @@ export const EventChatFooter = ({ data }: { data: ResolvedAvailability }) => {
       </HalfSheet.Regular>
     </>
   );
+};
+
+/** The composer of a get-together's chat, and for an invited family the way to answer. */
+export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
+  const data = useParameterizedSelector(select.availabilities.byId, availabilityId);
+
+  return data ? <Footer data={data} showRSVPSheet={showRSVPSheet} /> : null;
 };

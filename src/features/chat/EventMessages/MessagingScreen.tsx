@@ -14,18 +14,24 @@ import { select } from '../../../store/selectors';
 import { ChatItemType } from '../../../types';
 import { ObjectUtil } from '../../../utils';
 import { AvailabilityMessage } from '../../get-togethers';
-import { DescriptionCard, Reference, type ChatCards } from '../cards';
+import { DescriptionBox, Reference, type ChatCards } from '../cards';
 import { ChatView } from '../ChatView';
 import { EventChatFooter } from './EventChatFooter';
 import { EventMessageCard } from './EventMessageCard';
 
 const { EVENT_MESSAGES, FEED, GROUP_CHAT_SETTINGS } = RouteConstants.private;
 
+const EventDescriptionBox = ({ data }: { data: ScreenItem }) => {
+  const event = useParameterizedSelector(select.availabilities.byId, Number(data.extraData?.eventId));
+
+  return <DescriptionBox text={event?.details ?? ''} />;
+};
+
 const cards: ChatCards = {
   [ChatItemType.REACTION]: AvailabilityMessage.Info,
   [ChatItemType.AVAILABILITY_ACTION]: AvailabilityMessage.Server,
   [ChatItemType.GROUP_CHAT_REFERENCE]: Reference.GroupChat,
-  [ChatItemType.BOX]: DescriptionCard,
+  [ChatItemType.BOX]: EventDescriptionBox,
 };
 
 const bySentAt = ObjectUtil.compare<ChatItem>('sentAt');
@@ -33,7 +39,9 @@ const bySentAt = ObjectUtil.compare<ChatItem>('sentAt');
 const getDescriptionItems = ({ id, details, createdTs = '' }: ResolvedAvailability): ScreenItem[] => {
   const key = `event-details-${id}`;
 
-  return details ? [{ id: key, key, type: ChatItemType.BOX, sentAt: createdTs, text: details }] : [];
+  return details
+    ? [{ id: key, key, type: ChatItemType.BOX, sentAt: createdTs, extraData: { eventId: id } }]
+    : [];
 };
 
 const useTimeline = (event: ResolvedAvailability) => {
@@ -47,6 +55,7 @@ const useTimeline = (event: ResolvedAvailability) => {
 
 const EventChat = ({ event }: { event: ResolvedAvailability }) => {
   const navigation = useNavigation<ScreenNavigation & { getState(): { routes: { name: string }[] } }>();
+  const { showRSVPSheet } = useRouteParams(EVENT_MESSAGES);
   const closeScreen = useCloseScreens();
   const chatId = event.toolChat ?? undefined;
 
@@ -71,7 +80,7 @@ const EventChat = ({ event }: { event: ResolvedAvailability }) => {
           onClosePressed={close}
         />
       }
-      FooterComponent={<EventChatFooter data={event} />}
+      FooterComponent={<EventChatFooter availabilityId={event.id} showRSVPSheet={showRSVPSheet} />}
     />
   );
 };

@@ -1,10 +1,10 @@
 import { RouteConstants } from '../../../constants';
 import { useFYIGuard, useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
-import type { ResolvedFyi } from '../../../store/model';
+import type { ResolvedFyi, ScreenItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatItemType } from '../../../types';
-import { ActionCard, DescriptionCard, type ChatCards } from '../cards';
+import { ActionCard, DescriptionBox, type ChatCards } from '../cards';
 import { ChatView } from '../ChatView';
 import { useDeliveredMessage } from '../useDeliveredMessage';
 import { FyiChatHeader } from './FyiChatHeader';
@@ -13,7 +13,13 @@ import { useFyiChat } from './useFyiChat';
 
 const { FYI_MESSAGING } = RouteConstants.private;
 
-const cards: ChatCards = { [ChatItemType.BOX]: DescriptionCard, [ChatItemType.FYI_ACTION]: ActionCard };
+const FyiDescriptionBox = ({ data }: { data: ScreenItem }) => {
+  const fyi = useParameterizedSelector(select.communityFyis.byId, Number(data.extraData?.fyiId));
+
+  return <DescriptionBox text={fyi?.descriptionV2 ?? ''} />;
+};
+
+const cards: ChatCards = { [ChatItemType.BOX]: FyiDescriptionBox, [ChatItemType.FYI_ACTION]: ActionCard };
 
 const FyiChat = ({ fyi }: { fyi: ResolvedFyi }) => {
   const params = useRouteParams(FYI_MESSAGING);

@@ -27,7 +27,7 @@ export const getFyiItems = (fyi: ResolvedFyi, isInCommunity: boolean): ChatItem[
   const items: ChatItem[] = [];
   if (descriptionV2) {
     const key = `fyi-desc-${id}`;
-    items.push({ id: key, key, type: ChatItemType.BOX, sentAt, text: descriptionV2 });
+    items.push({ id: key, key, type: ChatItemType.BOX, sentAt, extraData: { fyiId: id } });
   }
   items.push(line(`community-fyi-welcome-message-action-${id}`, `What is a Community FYI? ${faq}`));
   if (isInCommunity && directory) {

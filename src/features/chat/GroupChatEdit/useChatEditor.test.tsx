@@ -5,6 +5,7 @@ import { BackendService } from '../../../services';
 import { groupChatSlice } from '../../../store/slices';
 import { makeGroupChat, makeUser } from '../../../store/testing/factories';
 import { makeStore } from '../../../store/testing/store';
+import { GlobalSpinner } from '../../../utils';
 import { useChatEditor } from './useChatEditor';
 
 jest.mock('../../../store/store', () => ({}));
@@ -14,8 +15,10 @@ const membersOf = (ids: number[]) => ids.map(user => ({ user }));
 const chatWith = (ids: number[], _nsVersion: number) =>
   makeGroupChat({ id: 7, memberships: membersOf(ids), _nsVersion });
 
-it('saves the members of the moment, also those whose family is unknown', () => {
-  const update = jest.spyOn(BackendService, 'updateGroupChat').mockReturnValue(new Promise(() => {}));
+it('saves the members of the moment, also those whose family is unknown', async () => {
+  const update = jest.spyOn(BackendService, 'updateGroupChat').mockRejectedValue(new Error('offline'));
+  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(async run => void (await run()));
   const store = makeStore({ user: makeUser({ id: 1 }), groupChats: [chatWith([1, 2, 3], 1)] });
   const { result } = renderHook(() => useChatEditor(7), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
@@ -24,7 +27,7 @@ it('saves the members of the moment, also those whose family is unknown', () => 
   act(() => {
     store.dispatch(groupChatSlice.actions.updateGroupChat({ data: chatWith([1, 3], 2) }));
   });
-  result.current.save({ addedIds: [4] });
+  await result.current.save({ addedIds: [4] });
 
   expect(update).toHaveBeenCalledWith(7, { topic: 'Picnic', memberships: membersOf([4, 1, 3]) });
 });

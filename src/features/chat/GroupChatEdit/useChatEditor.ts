@@ -1,11 +1,9 @@
 import { Keyboard } from 'react-native';
 
-import { getErrorRecord, handleError } from '../../../errors';
 import { useCloseScreens, useGuard } from '../../../routing';
-import { useAppDispatch, useParameterizedSelector } from '../../../store';
+import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import { GlobalSpinner } from '../../../utils';
 
 type Changes = { topic?: string; addedIds?: readonly number[] };
 
@@ -15,6 +13,7 @@ type Changes = { topic?: string; addedIds?: readonly number[] };
  */
 export const useChatEditor = (chatId: number) => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const close = useCloseScreens();
   const chat = useParameterizedSelector(select.groupChats.normalizedById, chatId);
   useGuard(chat);
@@ -24,11 +23,12 @@ export const useChatEditor = (chatId: number) => {
 
   const save = ({ topic = storedTopic, addedIds = [] }: Changes) => {
     Keyboard.dismiss();
-    GlobalSpinner.wrap(async () => {
+
+    return saveUnderSpinner(async () => {
       const memberships = [...addedIds, ...memberIds].map(user => ({ user }));
       await dispatch(GroupChatAction.updateChat(chatId, { memberships, topic }));
       close();
-    }).catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
+    });
   };
 
   return { memberIds, storedTopic, save };

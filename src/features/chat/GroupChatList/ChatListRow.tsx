@@ -38,6 +38,14 @@ const isArchivable = ({ type, defaultChatSubtype }: ResolvedChat) =>
   defaultChatSubtype !== DefaultChatSubtype.COMMUNITY &&
   defaultChatSubtype !== DefaultChatSubtype.NEWSLETTER_FYI;
 
+const toolChatOpeners = {
+  [ChatType.EVENT]: openScreen.pushEventDetails,
+  [ChatType.CARE_ASK]: openScreen.pushCareAskMessaging,
+  [ChatType.CARE_OFFER]: openScreen.pushCareOfferMessaging,
+  [ChatType.CARE_SWAP]: openScreen.pushCareSwapMessaging,
+  [ChatType.FYI]: openScreen.pushFyiMessaging,
+};
+
 const useOpenChat = ({ onDmChatPress, onGroupChatPress }: Props) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
@@ -45,19 +53,10 @@ const useOpenChat = ({ onDmChatPress, onGroupChatPress }: Props) => {
 
   return (chat: ResolvedChat) => {
     const { id, type, parentTool } = chat;
-    const openTool = (open: (...args: [typeof dispatch, typeof navigation, number]) => void) => () => {
-      if (parentTool) open(dispatch, navigation, parentTool);
-    };
-    const open: Record<ChatType, () => void> = {
-      [ChatType.GCDM]: () => onDmChatPress(getOtherUserForGCDM(chat, selfId)),
-      [ChatType.DEFAULT]: () => onGroupChatPress(id),
-      [ChatType.EVENT]: openTool(openScreen.pushEventDetails),
-      [ChatType.CARE_ASK]: openTool(openScreen.pushCareAskMessaging),
-      [ChatType.CARE_OFFER]: openTool(openScreen.pushCareOfferMessaging),
-      [ChatType.CARE_SWAP]: openTool(openScreen.pushCareSwapMessaging),
-      [ChatType.FYI]: openTool(openScreen.pushFyiMessaging),
-    };
-    requestAnimationFrame(open[type]);
+
+    if (type === ChatType.GCDM) onDmChatPress(getOtherUserForGCDM(chat, selfId));
+    else if (type === ChatType.DEFAULT) onGroupChatPress(id);
+    else if (parentTool) toolChatOpeners[type](dispatch, navigation, parentTool);
   };
 };
 
@@ -135,7 +134,7 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
         <BaseButton.Pressable
           accessibilityLabel={title}
           {...describedBy(bodyId, news.filter(Boolean).join(' '))}
-          onPress={() => openChat(chat)}
+          onPress={() => requestAnimationFrame(() => openChat(chat))}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
           <View id={bodyId}>

@@ -38,7 +38,7 @@ const ChatList = ({ scope, filterId }: { scope: Scope; filterId: number }) => {
   const openDm = (otherUser?: KnownUser) =>
     navigation.navigate(DIRECT_MESSAGES, { otherUser: otherUser?.id });
   const openGroupChat = (chatId: number) =>
-    navigation.navigate(GROUP_CHAT_MESSAGES, { chatId, directoryId: scope });
+    navigation.navigate(GROUP_CHAT_MESSAGES, { chatId, directoryId: scope.id });
   const renderRow: ListRenderItem<number> = ({ item }) => (
     <ChatListRow chatId={item} onDmChatPress={openDm} onGroupChatPress={openGroupChat} />
   );

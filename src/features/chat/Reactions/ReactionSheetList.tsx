@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { ScrollView as SheetScrollView } from 'react-native-actions-sheet';
 
@@ -88,10 +88,10 @@ export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab 
   // The last reaction of the chosen emoji may have gone.
   const activeTab = tabs.find(({ emoji }) => emoji === chosenEmoji) ?? tabs[0];
   const isEmpty = reactions.length === 0;
+  const dismiss = useEffectEvent(dismissTab);
 
   useEffect(() => {
-    if (isEmpty) dismissTab();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- told once, however often the caller is drawn
+    if (isEmpty) dismiss();
   }, [isEmpty]);
 
   return (

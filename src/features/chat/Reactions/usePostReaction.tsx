@@ -2,7 +2,7 @@ import { useOpenOverlay, type DialogControl } from '../../../components';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { mergePosts, resolveReactions } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ReactionSheet } from './ReactionSheet';
+import { NuxSheets } from './NuxSheets';
 
 /** A card of several pictures stands for several posts, and names the picture of each. */
 type Posts = { groupChatId: number; posts: readonly { id: number; photo?: string | null }[] };
@@ -21,7 +21,7 @@ const SheetOfPosts = ({ groupChatId, posts, showDialog, dismissDialog }: Posts &
   );
 
   return (
-    <ReactionSheet
+    <NuxSheets.Reaction
       isVisible={showDialog}
       onDismiss={dismissDialog}
       reactions={reactions}

@@ -1,26 +1,39 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
-import { Icons, Text } from '../../../components';
+import { Icons } from '../../../components';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
-import { getShareSections, type ShareContext, type ShareOption } from './shareSections';
+import type { CreateGroupChat } from '../ChatView/useSendPhotos';
+import { ShareDocumentsAndPhotos } from './ShareDocumentsAndPhotos';
+import { ShareSection, type Choose } from './ShareSection';
+import { getShareSections, type ShareContext } from './shareSections';
 import { SheetOption } from './SheetOption';
 
-type Props = Pick<ShareContext, 'isGlobal' | 'media'> & {
+/** What a share sheet is opened with. */
+export type ShareRequest = {
+  isGlobalPlusBtn?: boolean;
+  /** Absent while the chat is not created yet. */
   groupChatId?: number;
-  onChoose: (option: ShareOption, context: ShareContext) => void;
+  createGroupChatCB?: CreateGroupChat;
 };
 
+type Props = ShareRequest & { onChoose: Choose };
+
 /** What stands in an open share sheet. */
-export const ShareOptions = ({ isGlobal, media, groupChatId, onChoose }: Props) => {
+export const ShareOptions = ({
+  isGlobalPlusBtn = false,
+  groupChatId,
+  createGroupChatCB,
+  onChoose,
+}: Props) => {
   const dispatch = useAppDispatch();
   const self = useAppSelector(select.selfUser.data);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, groupChatId) ?? undefined;
   if (!self) return null;
 
-  const context: ShareContext = { isGlobal, media, chat, self, dispatch };
+  const context: ShareContext = { isGlobal: isGlobalPlusBtn, chat, self, dispatch };
   const family = {
     photo: smallHexagonCroppedImage(self.profilePhotoUrl),
     initials: TextUtil.formatNonUserName(self.familyName),
@@ -28,27 +41,26 @@ export const ShareOptions = ({ isGlobal, media, groupChatId, onChoose }: Props) 
 
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.sections}>
+      <ShareDocumentsAndPhotos
+        groupChatId={chat?.id}
+        createGroupChatCB={createGroupChatCB}
+        onChoose={onChoose}
+      />
       {getShareSections(context).map(({ title, options }) => (
-        <View key={title} style={styles.section}>
-          <Text accessibilityRole="header" variant="defaultBold">
-            {title}
-          </Text>
+        <ShareSection key={title} title={title}>
           {options.map(option => (
             <SheetOption
               key={option.title}
               title={option.title}
               subtitle={option.subtitle}
               {...(option.icon ? { icon: Icons[option.icon] } : { photoOrInitials: [family] })}
-              onPress={() => onChoose(option, context)}
+              onPress={() => onChoose(() => option.choose(context), option.result)}
             />
           ))}
-        </View>
+        </ShareSection>
       ))}
     </ScrollView>
   );
 };
 
-const styles = StyleSheet.create({
-  sections: { gap: Theme.spacing(2.5) },
-  section: { gap: Theme.spacing(1) },
-});
+const styles = StyleSheet.create({ sections: { gap: Theme.spacing(2.5) } });

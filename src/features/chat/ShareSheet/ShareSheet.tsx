@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { HalfSheet, type HalfSheetHandle } from '../../../components';
 import { DeviceConstants, EActionSheetIds, RouteConstants } from '../../../constants';
@@ -9,15 +10,15 @@ import { useAppDispatch, useAppSelector } from '../../../store';
 import { AppStateAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { ShareOptions } from './ShareOptions';
-import type { ShareContext, ShareOption } from './shareSections';
+import { DeviceEvents } from '../../../utils';
+import { ShareOptions, type ShareRequest } from './ShareOptions';
+import type { Choose } from './ShareSection';
 
-export type ShareSheetHandle = { show: () => void };
+export const SHARE_SHEET_LISTENER = 'share-sheet-listener';
 
 type Props = {
-  ref?: Ref<ShareSheetHandle>;
-  /** Makes it the sheet of one composer, which opens it by its handle. The global sheet has none. */
-  composer?: Pick<ShareContext, 'media'> & { groupChatId?: number };
+  /** Makes it a composer's sheet, which opens on the event `SHARE_SHEET_LISTENER`. The global one opens by its id. */
+  shouldUseDeviceEmitter?: boolean;
 };
 
 const noDrafts = { careAskCreation: undefined, careOfferCreation: undefined, careSwapCreation: undefined };
@@ -37,41 +38,58 @@ const useScreenEvent = () => {
 };
 
 /** What a plus button offers: media for a chat, the shared calendar, the community, childcare. */
-export const ShareSheet = ({ ref, composer }: Props) => {
+export const ShareSheet = ({ shouldUseDeviceEmitter }: Props) => {
   const dispatch = useAppDispatch();
+  const screen = use(NavigationContext);
   const sheet = useRef<HalfSheetHandle>(null);
+  const [request, setRequest] = useState<ShareRequest>();
   /** The sheet would stay open over whatever opened before it is gone. */
-  const choice = useRef<{ option: ShareOption; context: ShareContext }>(undefined);
-  useImperativeHandle(ref, () => ({ show: () => sheet.current?.show() }));
+  const choice = useRef<Parameters<Choose>>(undefined);
   useScreenEvent();
+
+  useEffect(() => {
+    if (!shouldUseDeviceEmitter) return;
+
+    return DeviceEvents.addListener(SHARE_SHEET_LISTENER, (payload: ShareRequest) => {
+      // A chat that lies beneath another hears the event as well.
+      if (!screen?.isFocused()) return;
+      setRequest(payload);
+      sheet.current?.show();
+    }).remove;
+  }, [screen, shouldUseDeviceEmitter]);
 
   const clearDrafts = () => dispatch(AppStateAction.setTempVars(noDrafts));
 
-  const choose = (option: ShareOption, context: ShareContext) => {
-    choice.current ??= { option, context };
+  const prepare = (payload?: ShareRequest) => {
+    clearDrafts();
+    if (payload) setRequest(payload);
+  };
+
+  const choose: Choose = (...chosen) => {
+    if (!choice.current) choice.current = chosen;
     sheet.current?.hide();
   };
 
   const followChoice = () => {
-    const chosen = choice.current;
+    const [action, result] = choice.current ?? [];
     choice.current = undefined;
-    if (!chosen?.option.continuesCreation) clearDrafts();
-    if (!chosen) return;
+    if (result?.isDismissed !== false) clearDrafts();
+    if (!action) return;
 
     requestAnimationFrame(() => {
-      chosen.option.choose(chosen.context)?.catch((error: unknown) => dispatch(handleError(error)));
+      action().catch((error: unknown) => dispatch(handleError(error)));
     });
   };
 
   return (
     <HalfSheet.Regular
       ref={sheet}
-      id={composer ? undefined : EActionSheetIds.SHARE_SHEET}
+      id={shouldUseDeviceEmitter ? undefined : EActionSheetIds.SHARE_SHEET}
       maxHeight={DeviceConstants.SCREEN_HEIGHT - Theme.spacing(8)}
-      onBeforeShow={clearDrafts}
+      onBeforeShow={prepare}
       onClose={followChoice}
     >
-      <ShareOptions {...composer} isGlobal={!composer} onChoose={choose} />
+      <ShareOptions {...request} onChoose={choose} />
     </HalfSheet.Regular>
   );
 };

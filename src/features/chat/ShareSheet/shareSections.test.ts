@@ -9,14 +9,13 @@ jest.mock('../../../routing', () => ({ navigate: jest.fn() }));
 const { COMMUNITY, FREEFORM, NEWSLETTER_FYI, OPT_OUT_COMMUNITY_CHAT } = DefaultChatSubtype;
 
 const global: ShareContext = { isGlobal: true, self: makeUser({ id: 1 }), dispatch: jest.fn() };
-const composer = { ...global, isGlobal: false, media: { addPhotos: jest.fn(), addFile: jest.fn() } };
+const composer = { ...global, isGlobal: false };
 const inChat = (defaultChatSubtype: DefaultChatSubtype, type = ChatType.DEFAULT): ShareContext => ({
   ...composer,
   chat: { id: 7, type, defaultChatSubtype, directory: 3 },
 });
 const optionsOf = (context: ShareContext) => getShareSections(context).flatMap(({ options }) => options);
 
-const media = ['Add a photo or video', 'Add a file'];
 const care = ['Ask for care', 'Offer care', 'Swap care'];
 const [event, fyi] = ['Host an Event', 'Add a Community FYI'] as const;
 
@@ -26,13 +25,13 @@ it.each([
     global,
     [event, fyi, 'Import Google calendar', 'Invite families', 'Create a new community'],
   ],
-  ['a community chat', inChat(COMMUNITY), [...media, event, fyi, ...care]],
-  ['a group chat', inChat(FREEFORM), [...media, event, ...care]],
-  ['an opt-out chat', inChat(OPT_OUT_COMMUNITY_CHAT), [...media, event, ...care]],
-  ['the review channel', inChat(NEWSLETTER_FYI), media],
-  ['a direct chat', inChat(FREEFORM, ChatType.GCDM), media],
-  ['a chat that does not exist yet', composer, media],
-])('offers in %s what fits there', (_, context, titles) => {
+  ['a community chat', inChat(COMMUNITY), [event, fyi, ...care]],
+  ['a group chat', inChat(FREEFORM), [event, ...care]],
+  ['an opt-out chat', inChat(OPT_OUT_COMMUNITY_CHAT), [event, ...care]],
+  ['the review channel', inChat(NEWSLETTER_FYI), []],
+  ['a direct chat', inChat(FREEFORM, ChatType.GCDM), []],
+  ['a chat that does not exist yet', composer, []],
+])('offers in %s what fits there beside media', (_, context, titles) => {
   expect(optionsOf(context).map(({ title }) => title)).toEqual(titles);
 });
 

@@ -12,22 +12,20 @@ export type ShareContext = {
   /** By the tab bar's plus button. */
   isGlobal: boolean;
   chat?: Pick<GroupChat, 'id' | 'type' | 'defaultChatSubtype' | 'directory'>;
-  /** Only a composer can send media, into its chat or one that it creates. */
-  media?: { addPhotos: () => Promise<void>; addFile: () => Promise<void> };
   self: Pick<KnownUser, 'id' | 'familyName' | 'profilePhotoUrl'>;
   dispatch: AppDispatch;
 };
 
-export type ShareOption = {
+type ShareOption = {
   title: string;
   subtitle?: string;
   /** Without one, the option shows the own family. */
   icon?: IconName;
   isShown: (context: ShareContext) => boolean;
-  /** The sheet is not dismissed but continued in a flow, which keeps its drafts. */
-  continuesCreation?: boolean;
+  /** A sheet that is not dismissed but continued in a flow keeps its drafts. */
+  result?: { isDismissed: boolean };
   /** Runs once the sheet has closed. */
-  choose: (context: ShareContext) => Promise<void> | undefined;
+  choose: (context: ShareContext) => Promise<void>;
 };
 
 type ShareSection = { title: string; options: readonly ShareOption[] };
@@ -39,7 +37,6 @@ const subtypesWithEvents = new Set<DefaultChatSubtype | null | undefined>([
 ]);
 
 const isGlobal = (context: ShareContext) => context.isGlobal;
-const canSendMedia = ({ media }: ShareContext) => !!media;
 const allowsEvents = ({ chat }: ShareContext) =>
   chat?.type === ChatType.DEFAULT && subtypesWithEvents.has(chat.defaultChatSubtype);
 const isCommunityChat = ({ chat }: ShareContext) => chat?.defaultChatSubtype === DefaultChatSubtype.COMMUNITY;
@@ -53,7 +50,7 @@ const careOption = (
   title,
   icon,
   isShown: allowsEvents,
-  continuesCreation: true,
+  result: { isDismissed: false },
   choose: ({ chat, dispatch }) => {
     dispatch(AppStateAction.setTempVars({ [draft]: undefined }));
 
@@ -63,30 +60,13 @@ const careOption = (
 
 const sections: readonly ShareSection[] = [
   {
-    title: 'Share photos, videos & files',
-    options: [
-      {
-        title: 'Add a photo or video',
-        icon: 'CameraEmptyV2',
-        isShown: canSendMedia,
-        choose: ({ media }) => media?.addPhotos(),
-      },
-      {
-        title: 'Add a file',
-        icon: 'Document',
-        isShown: canSendMedia,
-        choose: ({ media }) => media?.addFile(),
-      },
-    ],
-  },
-  {
     title: 'Shared calendar',
     options: [
       {
         title: 'Host an Event',
         subtitle: 'choose participants, get RSVPs',
         isShown: context => isGlobal(context) || allowsEvents(context),
-        continuesCreation: true,
+        result: { isDismissed: false },
         choose: ({ self, chat }) =>
           navigate(routes.CHAT_BASED_EVENT_CREATION, {
             eventFor: { id: self.id, name: self.familyName, photoUrl: self.profilePhotoUrl, type: 'F' },

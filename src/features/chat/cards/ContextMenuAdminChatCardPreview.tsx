@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextLine } from '../../../components';
 import type { TextItem } from '../../../store/model';
 import { Theme } from '../../../theme';
+import { cardStyles } from './cardStyles';
 import { SentTime } from './SentTime';
 
 /** A staff post at a glance. */
 export const ContextMenuAdminChatCardPreview = ({ data }: { data: TextItem }) => (
   <View style={styles.box}>
-    <View style={styles.header}>
+    <View style={cardStyles.header}>
       <Text variant="smallBold" color="lightOrange" numberOfLines={1} style={styles.name}>
         {data.sender?.familyName}
       </Text>
@@ -24,6 +25,5 @@ const styles = StyleSheet.create({
     borderRadius: Theme.spacing(1.25),
     backgroundColor: Theme.palette.color.darkCream,
   },
-  header: { flexDirection: 'row', justifyContent: 'space-between', gap: Theme.spacing(1) },
   name: { flexShrink: 1 },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { ContextMenuItem, Text, TextLine } from '../../../components';
 import { useAppDispatch } from '../../../store';
-import type { ScreenItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
 import { getTextEntries } from './postMenu';
@@ -22,6 +21,12 @@ export const ContextMenuFieldPreview = ({ children }: { children: ReactNode }) =
   <View style={styles.preview}>{children}</View>
 );
 
+const DescBoxContextMenuPreview = ({ markup }: { markup: string }) => (
+  <ContextMenuFieldPreview>
+    <TextLine.Html text={markup} numberOfLines={PREVIEW_LINES} selectable={false} linkTextEnabled />
+  </ContextMenuFieldPreview>
+);
+
 type Props = {
   /** In markup, unless it is shown as a family has typed it. */
   text: string;
@@ -38,11 +43,7 @@ export const DescriptionBox = ({ text, isAsTyped, linkTextEnabled = true }: Prop
     <ContextMenuItem
       items={getTextEntries(dispatch)}
       actionParams={{ copy: [text], select: [text, isAsTyped] }}
-      blurredViewComponent={
-        <ContextMenuFieldPreview>
-          <TextLine.Html text={markup} numberOfLines={PREVIEW_LINES} selectable={false} linkTextEnabled />
-        </ContextMenuFieldPreview>
-      }
+      blurredViewComponent={<DescBoxContextMenuPreview markup={markup} />}
     >
       <DescriptionFrame>
         <TextLine.Html text={markup} selectable={false} linkTextEnabled={linkTextEnabled} />
@@ -50,9 +51,6 @@ export const DescriptionBox = ({ text, isAsTyped, linkTextEnabled = true }: Prop
     </ContextMenuItem>
   );
 };
-
-/** Draws the box entry that a screen adds to its timeline. */
-export const DescriptionCard = ({ data }: { data: ScreenItem }) => <DescriptionBox text={data.text ?? ''} />;
 
 const { cream, darkCream, lightBuff } = Theme.palette.color;
 

@@ -14,9 +14,9 @@ type Line = {
 /** Words one line of a chat's history, in markup; none when there is nothing to tell. */
 export const getActionText = ({ item, other, memberName, isDirectMessage }: Line): string | undefined => {
   const { text, extraData } = item;
-  if (text) return text;
   const actor = TextUtil.escapeMarkup(extraData.actionUser?.familyName ?? '');
   const related = TextUtil.escapeMarkup(other ?? '');
+  if (text) return actor || related ? text : undefined;
 
   switch (extraData.actionType) {
     case GroupChatActionType.MEMBER_ADDED:

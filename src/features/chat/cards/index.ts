@@ -3,7 +3,7 @@ export { CardContainer } from './CardContainer';
 export { chatCards, type ChatCards } from './chatCards';
 export { ContextMenuAdminChatCardPreview } from './ContextMenuAdminChatCardPreview';
 export { DefaultChatCardMessage } from './DefaultChatCardMessage';
-export { ContextMenuFieldPreview, DescriptionBox, DescriptionCard, DescriptionFrame } from './DescriptionBox';
+export { ContextMenuFieldPreview, DescriptionBox, DescriptionFrame } from './DescriptionBox';
 export { EventChatCard } from './tools/EventChatCard';
 export { ExpiredToolCard } from './tools/ExpiredToolCard';
 export { Reference } from './tools/Reference';

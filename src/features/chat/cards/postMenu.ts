@@ -17,11 +17,11 @@ const translators: Record<Language, (text: string) => Promise<string>> = {
 
 /** A failure changes nothing, and the menu keeps offering it. */
 const translatePost =
-  ({ id, chatId, original }: TextItem, language: Language): AppThunk<Promise<void>> =>
+  ({ id, chatId, text, original }: TextItem, language: Language): AppThunk<Promise<void>> =>
   async dispatch => {
-    if (!original || !chatId) return;
+    if (!text || !original || !chatId) return;
     try {
-      const translation = await translators[language](original);
+      const translation = await translators[language](text);
       dispatch(AppStateAction.setPostTranslationData(chatId, Number(id), translation, language, original));
     } catch (error) {
       await dispatch(logError(error));

@@ -3,10 +3,10 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '../../../../components';
 import { formatSlotLines } from '../../../../store/model';
 import { Theme } from '../../../../theme';
-import type { CareSlot } from '../../../../types';
+import type { SlotOption } from '../../../../types';
 import { sharedStyles } from './sharedStyles';
 
-type Props = { title: string; slotOptions: readonly CareSlot[]; containerStyle?: StyleProp<ViewStyle> };
+type Props = { title: string; slotOptions: readonly SlotOption[]; containerStyle?: StyleProp<ViewStyle> };
 
 /** Times of which one is to be picked. */
 export const SlotGroup = ({ title, slotOptions, containerStyle }: Props) => (

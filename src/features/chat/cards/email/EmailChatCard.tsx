@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { BaseButton, DocumentViewer, Text, useOpenOverlay } from '../../../../components';
+import { NewsletterContentType } from '../../../../constants';
 import type { PdfViewHandle } from '../../../../platform/pdfView';
 import { useParameterizedSelector } from '../../../../store';
 import type { EmailItem } from '../../../../store/model';
@@ -26,13 +27,13 @@ const StatusTag = ({ email }: { email: EmailData }) => (
   />
 );
 
-const BodyPreview = ({ body: { fileType, fileUrl } }: { body: EmailContent }) => {
+const BodyPreview = ({ body: { contentType, fileUrl } }: { body: EmailContent }) => {
   const pdf = useRef<PdfViewHandle>(null);
 
   return (
     <View {...outOfReach} pointerEvents="none" style={styles.preview}>
       <DocumentViewer
-        fileType={fileType}
+        fileType={contentType === NewsletterContentType.RAW_EMAIL_BODY ? 'html' : 'application/pdf'}
         source={{ uri: fileUrl, cache: true }}
         cacheEnabled
         pdfRef={pdf}

@@ -1,0 +1,43 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
+import { makeAvailability, makeUser } from '../../../store/testing/factories';
+import { EventChatFooter } from './EventChatFooter';
+
+const mockParams = {};
+
+jest.mock('../../../store/store', () => ({}));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
+jest.mock('../../../routing/useRouteParams', () => ({ useRouteParams: () => mockParams }));
+jest.mock(
+  'react-native-actions-sheet',
+  () => jest.requireActual('../../../components/testing/instantSheets').instantSheets,
+);
+
+const showAt = (time: string) => {
+  jest.useFakeTimers({ now: new Date(`2031-03-07T${time}`) });
+  const event = makeAvailability({
+    user: 2,
+    slotDate: '2031-03-07',
+    slotStartTime: '10:00:00',
+    slotEndTime: '16:00:00',
+  });
+  renderOnScreen(<EventChatFooter availabilityId={event.id} />, {
+    user: makeUser({ id: 1 }),
+    availabilities: [event],
+  });
+};
+
+it('takes an answer until the get-together ends, however long it lasts', () => {
+  showAt('15:59');
+  press('RSVP');
+  const note = () => screen.getByPlaceholderText('Add a note');
+  expect(note().props.editable).toBe(true);
+
+  act(() => void jest.advanceTimersByTime(61_000));
+
+  expect(note().props.editable).toBe(false);
+  expect(screen.queryByRole('button', { name: 'RSVP' })).toBeNull();
+});
