@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
+import { chooseSlot, days, pickSlot, setStart, slots } from './careSteps';
 import { openChat, post, send } from './chatSteps';
 import { marchetti, nguyenWalsh, osei } from './families';
 import { e164, expect, test as base, type Backend, type Family } from './fixtures';
@@ -21,8 +22,6 @@ const test = base.extend<{ inGarden(page: Page, number: string): Promise<Family>
 
 const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
-const slots = (page: Page) => page.getByRole('radio');
-const days = (page: Page) => page.getByRole('slider', { name: 'Day' });
 const details = (page: Page) => page.getByRole('textbox', { name: 'Details' });
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 
@@ -31,23 +30,6 @@ const marchettisSwap = /^Swap care proposed by .*(Marchetti|You)/;
 
 /** Its hint is the header's own button. */
 const careChat = (page: Page) => button(page, 'Tap for care settings');
-
-const setStart = async (page: Page, time: string) => {
-  await button(page, /^Start time/).click();
-  await pickTime(page, time);
-};
-
-const chooseSlot = async (page: Page, place: number, time: string) => {
-  await slots(page).nth(place).click();
-  await setStart(page, time);
-};
-
-/** As with a keyboard, which takes the way of a screen reader. */
-const pickSlot = async (page: Page, daysOn: number, part: string) => {
-  for (let step = 0; step < daysOn; step++) await days(page).press('ArrowRight');
-  await expect(days(page)).toHaveAttribute('aria-valuenow', String(daysOn));
-  await button(page, part).click();
-};
 
 /** Events that carry their own times move the carousel however busy the machine is. */
 const dragDays = async (page: Page) => {
@@ -74,7 +56,14 @@ const dragDays = async (page: Page) => {
 const failOnce = (backend: Backend, method: string, path: string) =>
   backend.dev('faults', { method, path: `/corvane/${path}`, status: 400, body: { user_error: 'Not now.' } });
 
-const dateIn = (count: number) => dayjs().add(count, 'day').format('YYYY-MM-DD');
+/** Of the family's own open tool. Counting days from today would go wrong when midnight passes. */
+const slotDatesOf = async (family: Family, kind: 'care_asks' | 'care_swaps') => {
+  type Tool = { creator: number; fulfilled_by?: number | null; slot_options: { slot_date: string }[] };
+  const { data } = await family.call<{ data: Tool[] }>('GET', `corvane/${kind}`);
+  const own = data.find(({ creator, fulfilled_by: helper }) => creator === family.id && !helper);
+
+  return own!.slot_options.map(({ slot_date: date }) => date);
+};
 
 const expectInFeed = async (page: Page, titles: string[]) => {
   await button(page, 'Close').click();
@@ -86,7 +75,7 @@ const expectInFeed = async (page: Page, titles: string[]) => {
     const card = page.getByRole('button', { name: title }).first();
     // The feed draws only what is near.
     await expect(async () => {
-      await page.mouse.move(195, 500);
+      await page.mouse.move(180, 400);
       await page.mouse.wheel(0, 300);
       await expect(card).toBeAttached({ timeout: 1000 });
     }).toPass();
@@ -103,7 +92,7 @@ test('a family talks an ask over and says yes', async ({
   expectReports(/status code 400/);
   const [asker, third] = await Promise.all([newPhone(), newPhone()]);
   await inGarden(page, marchetti);
-  await inGarden(asker, osei);
+  const [, nextDate] = await slotDatesOf(await inGarden(asker, osei), 'care_asks');
   await inGarden(third, nguyenWalsh);
   await button(asker, oseisAsk).click();
   await expect(button(asker, 'Delete')).toBeVisible();
@@ -119,6 +108,7 @@ test('a family talks an ask over and says yes', async ({
   await button(page, 'Send').click();
   await expect(post(asker, 'Does she bring her rabbit?')).toBeVisible();
 
+  await page.setViewportSize({ width: 360, height: 640 });
   await button(page, 'Say yes').click();
   await expect(slots(page)).toHaveCount(2);
   await expect(button(page, 'Start time')).toBeDisabled();
@@ -126,7 +116,7 @@ test('a family talks an ask over and says yes', async ({
   await chooseSlot(page, 0, '3:05 PM');
   await button(page, 'End time').click();
   await pickTime(page, '3:05 PM');
-  await expect(shown(page, 'End time must be after start time')).toBeVisible();
+  await expect(shown(page, 'End time must be after start time')).toBeInViewport({ ratio: 1 });
   await expect(button(page, 'Confirm')).toBeDisabled();
   // A button takes no second press within a second.
   await expect(async () => {
@@ -140,7 +130,7 @@ test('a family talks an ask over and says yes', async ({
   await expect(shown(page, '🎉 Accepted by you 🙌')).toBeVisible();
   await expect(shown(asker, '🎉 Accepted by Marchetti 🙌')).toBeVisible();
   expect(await backend.lastBody('POST', '/corvane/care_asks/*/fulfill')).toEqual({
-    slot_date: dateIn(3),
+    slot_date: nextDate,
     slot_start_time: '15:05',
     slot_end_time: '17:00',
   });
@@ -162,6 +152,7 @@ test('a swap is accepted at the second try, and refused to whoever comes later',
 }) => {
   expectReports(/status code 400/);
   const late = await newPhone();
+  const [givingDate, , , gettingDate] = await slotDatesOf(await backend.family(marchetti), 'care_swaps');
 
   const reachReview = async (phone: Page, number: string) => {
     await inGarden(phone, number);
@@ -182,13 +173,13 @@ test('a swap is accepted at the second try, and refused to whoever comes later',
   await expect(toast(page, 'Not now.')).toBeVisible();
   await expect(page.getByRole('article')).toHaveText([
     /Care for the Marchetti kids.*9:30/,
-    new RegExp(`Care for the Osei kids.*${dayjs().add(12, 'day').date()}.*5:15`),
+    new RegExp(`Care for the Osei kids.*${dayjs(gettingDate).date()}.*5:15`),
   ]);
   await button(page, 'Accept').click();
   await expect(shown(page, '🎉 Request accepted by you 🙌')).toBeVisible();
   expect(await backend.lastBody('POST', '/corvane/care_swaps/*/fulfill')).toMatchObject({
-    request: { slot_date: dateIn(7), slot_start_time: '09:30', slot_end_time: null },
-    offer: { slot_date: dateIn(12), slot_start_time: '17:15', slot_end_time: null },
+    request: { slot_date: givingDate, slot_start_time: '09:30', slot_end_time: null },
+    offer: { slot_date: gettingDate, slot_start_time: '17:15', slot_end_time: null },
   });
 
   await button(late, 'Accept').click();

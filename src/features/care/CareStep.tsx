@@ -1,25 +1,76 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { EKeyboardAwareWrapperType, IRLHeader, ScreenLayout } from '../../components';
+import {
+  EKeyboardAwareWrapperType,
+  IconNode,
+  Icons,
+  IRLHeader,
+  ScreenLayout,
+  type IconComponent,
+} from '../../components';
+import { useCloseScreens } from '../../routing';
 import { Theme } from '../../theme';
 
-type Props = {
+/** Without the icon there is no way back. */
+export type WayBack = { backIcon?: IconComponent; onBackPressed?: () => void };
+
+/** The arrow of a step that follows another. */
+export const useWayBack = (): WayBack => {
+  const close = useCloseScreens();
+
+  return { backIcon: Icons.Arrow, onBackPressed: () => close() };
+};
+
+const DOUBLE_TAP_MS = 500;
+
+/** Its buttons stand where those of the step before did: the second half of a double tap must not skip, accept or share. */
+const Footer = ({ children }: { children: ReactNode }) => {
+  const [isNew, setIsNew] = useState(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsNew(false), DOUBLE_TAP_MS);
+
+    return () => clearTimeout(timer);
+  }, []);
+
+  return <View style={[styles.footer, isNew && styles.untouchable]}>{children}</View>;
+};
+
+type Props = WayBack & {
   title: string;
-  canGoBack?: boolean;
   onClose: () => void;
   /** Stays at the bottom, also behind the keyboard. */
   footer: ReactNode;
+  scrollRef?: ComponentProps<typeof ScreenLayout>['scrollRef'];
   children: ReactNode;
 };
 
 /** The frame of every screen on which a care tool is written or accepted. */
-export const CareStep = ({ title, canGoBack, onClose, footer, children }: Props) => (
+export const CareStep = ({ title, backIcon, onBackPressed, onClose, footer, scrollRef, children }: Props) => (
   <ScreenLayout
-    header={<IRLHeader title={title} hideBackButton={!canGoBack} rightOnPress={onClose} />}
-    footer={<View style={styles.footer}>{footer}</View>}
+    header={
+      <IRLHeader
+        title={title}
+        hideBackButton={!backIcon}
+        renderLeft={() =>
+          backIcon && (
+            <IconNode.Touchable
+              icon={backIcon}
+              width={Theme.spacing(3)}
+              color={Theme.palette.color.lightOrange}
+              accessibilityLabel="Back"
+              onPress={onBackPressed}
+            />
+          )
+        }
+        rightOnPress={onClose}
+      />
+    }
+    footer={<Footer>{footer}</Footer>}
     keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
     scrollEnabled
+    scrollRef={scrollRef}
     layoutStyle={styles.screen}
     contentStyle={styles.frame}
     scrollViewContentStyle={styles.content}
@@ -41,4 +92,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: STEP_MARGIN,
   },
   footer: { gap: Theme.spacing(1.5), paddingVertical: Theme.spacing(2), paddingHorizontal: STEP_MARGIN },
+  untouchable: { pointerEvents: 'none' },
 });

@@ -1,7 +1,9 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
 import { Text } from '../../components';
 
-export const StepHeading = ({ text }: { text: string }) => (
-  <Text accessibilityRole="header" variant="header2" color="darkBrown">
+export const StepHeading = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
+  <Text accessibilityRole="header" variant="header2" color="darkBrown" style={style}>
     {text}
   </Text>
 );

@@ -1,13 +1,14 @@
 import { RouteConstants, SwapType } from '../../constants';
 import type { AppThunk, RootState } from '../../store';
 import { CareAskAction, CareOfferAction, CareSwapAction } from '../../store/actions';
-import { joinSwapSlots, splitSwapSlots, type CareToolSlot, type ResolvedCareTool } from '../../store/model';
+import { joinSwapSlots, splitSwapSlots, type ResolvedCareTool } from '../../store/model';
 import { select } from '../../store/selectors';
 import type { CareToolDraft } from '../../store/slices';
+import type { SlotOption } from '../../types';
 
 const { CARE_ASK_MESSAGES, CARE_OFFER_MESSAGES, CARE_SWAP_MESSAGES } = RouteConstants.private;
 
-type Body = CareToolDraft & { slotOptions: CareToolSlot[] };
+type Body = CareToolDraft & { slotOptions: SlotOption[] };
 type Request = AppThunk<Promise<unknown>>;
 
 /** Where a kind of care tool is kept, how it is changed and where it is talked over. */

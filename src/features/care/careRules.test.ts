@@ -44,22 +44,24 @@ it('closes the parts of today that have begun', () => {
 });
 
 it.each([
-  ['no slot', undefined, at('14:00'), null, []],
-  ['no start', today, null, null, []],
-  ['a start that has passed', today, at('12:00'), null, ['Start time should be in the future']],
+  ['no slot', null, at('14:00'), null, []],
+  ['no start', today.id, null, null, []],
+  ['a start that has passed', today.id, at('12:00'), null, ['Start time should be in the future']],
   [
     'an end on the next day’s wheel',
-    today,
+    today.id,
     at('23:45'),
     at('00:15', 11),
     ['End time must be after start time'],
   ],
-])('gives no answer for %s', (_, slot, start, end, messages) => {
-  expect(checkAcceptance([today, tomorrow], { slot, start, end })).toEqual({ messages });
+])('gives no answer for %s', (_, slotId, slotStartTime, slotEndTime, messages) => {
+  expect(checkAcceptance([today, tomorrow], { slotId, slotStartTime, slotEndTime })).toEqual({ messages });
 });
 
 it('takes any start on a later day', () => {
-  expect(checkAcceptance([tomorrow], { slot: tomorrow, start: at('07:05'), end: null }).answer).toEqual({
+  expect(
+    checkAcceptance([tomorrow], { slotId: 71, slotStartTime: at('07:05'), slotEndTime: null }).answer,
+  ).toEqual({
     slotId: 71,
     slotDate: '2027-03-11',
     slotStartTime: '07:05',
@@ -68,13 +70,18 @@ it('takes any start on a later day', () => {
 });
 
 it('lets whoever gives the care host the preview', () => {
-  expect(previewGiving(extractRequestFromSwap(swap), helper, {})).toMatchObject({
+  expect(
+    previewGiving(extractRequestFromSwap(swap), helper, { slotId: null, slotStartTime: null }),
+  ).toMatchObject({
     user: 2,
     description: 'Care for the Osei kids',
     slotDate: '',
   });
   expect(
-    previewGetting(extractOfferFromSwap(swap), helper, { slot: tomorrow, start: at('09:05') }),
+    previewGetting(extractOfferFromSwap(swap), swap.slotOptions, helper, {
+      slotId: 71,
+      slotStartTime: at('09:05'),
+    }),
   ).toMatchObject({
     user: 1,
     visibilitySelections: [{ user: helper }],

@@ -1,6 +1,7 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Avatar, BaseButton, Icons, Separator, Text, type IconName } from '../../../components';
+import { Avatar, BaseButton, Separator, Text } from '../../../components';
 import { Touchable } from '../../../constants';
 import { useCloseScreens } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
@@ -16,7 +17,7 @@ type Props = {
   chatId?: number;
   parentGroupChat?: number | null;
   label: string;
-  icon: IconName;
+  icon: ReactElement;
   slotGroups: CareSlotGroup[];
   onPress: () => void;
   /** Without it there is no button. */
@@ -58,11 +59,10 @@ export const SwapChatHeader = ({
 
     return parent?.isExplicitEveryoneChat ? parent.directory?.name : parent?.topic;
   });
-  const Icon = Icons[icon];
 
   return (
     <ToolChatHeader
-      icon={<Icon size={32} stroke={Theme.palette.color.darkBrown} />}
+      icon={icon}
       title={<Text variant="defaultBold" color="darkBrown" text={label} />}
       hint="Tap for care settings"
       onPress={onPress}

@@ -1,23 +1,30 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { Icons } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
+import { Theme } from '../../../theme';
 import { careAskKind, careOfferKind, careSwapKind } from '../careKinds';
-import { SwapChat } from './SwapChat';
+import { useCareAskCreation, useCareOfferCreation, useCareSwapCreation } from '../draftHooks';
+import { CareToolChat } from './CareToolChat';
 
 const routes = RouteConstants.private;
+
+const iconLook = { size: 32, stroke: Theme.palette.color.darkBrown };
 
 export const CareAskMessaging = () => {
   const navigation = useNavigation();
   const params = useRouteParams(routes.CARE_ASK_MESSAGES);
   const { careAskId } = params;
+  const { clearRequest } = useCareAskCreation();
 
   return (
-    <SwapChat
+    <CareToolChat
       kind={careAskKind}
       toolId={careAskId}
-      label="Care ask"
-      icon="Sos"
+      swapType="Care ask"
+      swapTypeIcon={<Icons.Sos {...iconLook} />}
+      clearDraft={clearRequest}
       params={params}
       onAcceptPressed={() => navigation.navigate(routes.CARE_ASK_ACCEPTANCE, { careAskId })}
     />
@@ -28,13 +35,15 @@ export const CareOfferMessaging = () => {
   const navigation = useNavigation();
   const params = useRouteParams(routes.CARE_OFFER_MESSAGES);
   const { offerId } = params;
+  const { clearOffer } = useCareOfferCreation();
 
   return (
-    <SwapChat
+    <CareToolChat
       kind={careOfferKind}
       toolId={offerId}
-      label="Care offer"
-      icon="Gift"
+      swapType="Care offer"
+      swapTypeIcon={<Icons.Gift {...iconLook} />}
+      clearDraft={clearOffer}
       params={params}
       onAcceptPressed={() => navigation.navigate(routes.CARE_OFFER_ACCEPTANCE, { offerId })}
     />
@@ -44,14 +53,16 @@ export const CareOfferMessaging = () => {
 export const CareSwapMessaging = () => {
   const navigation = useNavigation();
   const params = useRouteParams(routes.CARE_SWAP_MESSAGES);
+  const { clearCareSwap } = useCareSwapCreation();
   const firstStep = { screen: routes.CARE_SWAP_GIVE, params: { careSwapId: params.swapId } };
 
   return (
-    <SwapChat
+    <CareToolChat
       kind={careSwapKind}
       toolId={params.swapId}
-      label="Care swap"
-      icon="HeartHandshake"
+      swapType="Care swap"
+      swapTypeIcon={<Icons.HeartHandshake {...iconLook} />}
+      clearDraft={clearCareSwap}
       params={params}
       onAcceptPressed={() => navigation.navigate(routes.SWAP_ACCEPTANCE_STACK, firstStep)}
     />

@@ -106,7 +106,8 @@ export const DayCarousel = ({ days, index, onChange }: Props) => {
             </View>
           )}
           loop={false}
-          snapMode="nearest"
+          // With "nearest", an ordinary swipe would fly three weeks ahead.
+          snapMode="page"
           itemSize={itemSize}
           renderWindowSize={DAYS_IN_VIEW}
           itemAnimation={itemAnimation}

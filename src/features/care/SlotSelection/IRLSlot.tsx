@@ -5,7 +5,7 @@ import { useAppSelector } from '../../../store';
 import { getPhotosAndInitials, type TimeSlotOption } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import type { CareSlot, FamilyMember } from '../../../types';
+import type { SlotOption, FamilyMember } from '../../../types';
 import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
 import { hasBegun, isSameSlot } from './slotRules';
 
@@ -18,7 +18,7 @@ type FreeChild = { familyMember: number; isFavorite?: boolean };
 type Props = {
   slotOption: TimeSlotOption;
   onPress: () => void;
-  selectedSlotOptions: readonly CareSlot[];
+  selectedSlotOptions: readonly SlotOption[];
   selectedDay?: string;
   slotLabelStyle?: StyleProp<TextStyle>;
   isDisabled?: boolean;

@@ -4,13 +4,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BaseButton, Icons, Text } from '../../../components';
 import { TimeSlotNames } from '../../../constants';
 import { Theme } from '../../../theme';
-import type { CareSlot } from '../../../types';
+import type { SlotOption } from '../../../types';
 import { STEP_MARGIN } from '../CareStep';
 import { compareSlots } from './slotRules';
 
 const { darkCamel, lightOrange, white } = Theme.palette.color;
 
-type Props = { picks: readonly CareSlot[]; count: number; onRemove: (pick: CareSlot) => void };
+type Props = { picks: readonly SlotOption[]; count: number; onRemove: (pick: SlotOption) => void };
 
 /** The picks by date, and a placeholder for each that may still come. */
 export const OptionCards = ({ picks, count, onRemove }: Props) => {

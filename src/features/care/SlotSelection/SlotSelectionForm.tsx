@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useMemo, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { useAppDispatch } from '../../../store';
 import { showAlert } from '../../../store/actions';
 import { getTimeSlotOptionsForRange } from '../../../store/model';
 import { Theme } from '../../../theme';
-import type { CareSlot } from '../../../types';
+import type { SlotOption } from '../../../types';
 import { StepHeading } from '../StepHeading';
 import { DayCarousel } from './DayCarousel';
 import { IRLSlot } from './IRLSlot';
@@ -15,12 +15,13 @@ import { isSameSlot } from './slotRules';
 
 type Props = {
   /** In the order in which they were picked. */
-  value: readonly CareSlot[];
-  onChange: (picks: CareSlot[]) => void;
+  value: readonly SlotOption[];
+  onChange: (picks: SlotOption[]) => void;
   /** How many may be picked. */
   optionCount: number;
   days?: number;
   title?: string;
+  titleStyle?: StyleProp<TextStyle>;
   /** Takes the place of the title. */
   titleComponent?: ReactNode;
 };
@@ -32,22 +33,23 @@ const listDays = (count: number) => {
 };
 
 /** Picks a few parts of the coming days. */
-export const SlotSelectionForm = ({
+const SlotSelectionForm = ({
   value,
   onChange,
   optionCount,
   days = 7,
   title,
+  titleStyle,
   titleComponent,
 }: Props) => {
   const dispatch = useAppDispatch();
   // Not listed anew in the evening, which would move every day under the parent's finger.
-  const [optionsByDay] = useState(() => listDays(days));
+  const optionsByDay = useMemo(() => listDays(days), [days]);
   const [dayIndex, setDayIndex] = useState(0);
   const dates = [...optionsByDay.keys()];
   const selectedDay = dates[dayIndex];
 
-  const add = (option: CareSlot) => {
+  const add = (option: SlotOption) => {
     if (value.length < optionCount) return onChange([...value, option]);
     const message = `Only ${optionCount} slot(s) can be selected. Delete one to change a slot.`;
     dispatch(showAlert({ type: 'info', message, duration: 5000 }));
@@ -55,7 +57,7 @@ export const SlotSelectionForm = ({
 
   return (
     <>
-      {titleComponent ?? <StepHeading text={title ?? ''} />}
+      {titleComponent ?? <StepHeading text={title ?? ''} style={titleStyle} />}
       <OptionCards
         picks={value}
         count={optionCount}
@@ -76,5 +78,7 @@ export const SlotSelectionForm = ({
     </>
   );
 };
+
+export const Form = { SlotSelection: SlotSelectionForm };
 
 const styles = StyleSheet.create({ slots: { gap: Theme.spacing(1) } });

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import {
   BaseButton,
@@ -9,53 +10,56 @@ import {
   Text,
   TextLine,
 } from '../../../components';
-import type { AcceptedSlot } from '../../../services';
+import type { CareAcceptance } from '../../../services';
 import { formatSlot, isSlotInPast, type CarePreview } from '../../../store/model';
 import { Theme } from '../../../theme';
-import type { CareSlot, KnownUser } from '../../../types';
+import type { SlotOption, KnownUser } from '../../../types';
 import { EventPreviewCard } from '../../get-togethers';
-import { CareStep } from '../CareStep';
+import { CareStep, type WayBack } from '../CareStep';
 import { StepHeading } from '../StepHeading';
 import { checkAcceptance, type AcceptanceValues } from './acceptanceRules';
 import { TimeFields } from './TimeFields';
 
 const { lightOrange, white } = Theme.palette.color;
 
-type Props = {
+type Props = WayBack & {
   pageTitle: string;
   submitLabel: string;
   /** Those that have passed are left out. */
-  slotOptions: readonly CareSlot[];
+  slotOptions: readonly SlotOption[];
   getAvailability: (values: AcceptanceValues) => CarePreview;
-  onSubmit: (answer: AcceptedSlot) => void;
+  onSubmit: (answer: CareAcceptance) => void;
   onClose: () => void;
-  canGoBack?: boolean;
   /** Offers to do without this care. */
   onSkip?: () => void;
 };
 
 type Wording = { lead: string; question: string; timeTitle: string; timeNote?: string };
 
-/** Only the id of the chosen slot is kept, so that a slot which an edit has replaced is no longer chosen. */
-const useChoice = (slotOptions: readonly CareSlot[]) => {
+const useChoice = (slotOptions: readonly SlotOption[]) => {
   const slots = slotOptions.filter(({ slotDate, slotInDay }) => !isSlotInPast(slotDate, slotInDay));
-  const [choice, setChoice] = useState<Omit<AcceptanceValues, 'slot'> & { slotId?: number }>({
-    slotId: slots.length === 1 ? slots[0]?.id : undefined,
-    start: null,
-    end: null,
+  const [values, setValues] = useState<AcceptanceValues>({
+    slotId: slots.length === 1 ? (slots[0]?.id ?? null) : null,
+    slotStartTime: null,
+    slotEndTime: null,
   });
-  const values: AcceptanceValues = { ...choice, slot: slots.find(({ id }) => id === choice.slotId) };
 
   return {
     slots,
     values,
-    change: (changes: Partial<typeof choice>) => setChoice(last => ({ ...last, ...changes })),
+    /** A slot that an edit has replaced is no longer chosen. */
+    chosen: slots.find(({ id }) => id === values.slotId),
+    change: (changes: Partial<AcceptanceValues>) => setValues(last => ({ ...last, ...changes })),
   };
 };
 
 const AcceptanceForm = ({ lead, question, timeTitle, timeNote, onSkip, ...props }: Props & Wording) => {
-  const { slots, values, change } = useChoice(props.slotOptions);
+  const { slots, values, chosen, change } = useChoice(props.slotOptions);
   const { answer, messages } = checkAcceptance(slots, values);
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
+
+  // On a small screen the times, and what is wrong with them, lie beyond the edge.
+  const showTimes = () => scroll.current?.scrollToEnd();
 
   const submit = () => {
     // The start may have passed while the form stood open; drawing it anew then says so.
@@ -79,7 +83,14 @@ const AcceptanceForm = ({ lead, question, timeTitle, timeNote, onSkip, ...props 
   );
 
   return (
-    <CareStep title={props.pageTitle} canGoBack={props.canGoBack} onClose={props.onClose} footer={footer}>
+    <CareStep
+      title={props.pageTitle}
+      backIcon={props.backIcon}
+      onBackPressed={props.onBackPressed}
+      onClose={props.onClose}
+      footer={footer}
+      scrollRef={scroll}
+    >
       <TextLine.Html text={lead} baseStyle={Theme.typography.header2} />
       <EventPreviewCard data={props.getAvailability(values)} />
       <StepHeading text={question} />
@@ -88,10 +99,13 @@ const AcceptanceForm = ({ lead, question, timeTitle, timeNote, onSkip, ...props 
           <BaseButton.TouchableOpacity
             key={slot.id}
             accessibilityRole="radio"
-            aria-checked={slot === values.slot}
+            aria-checked={slot === chosen}
             useThrottling={false}
-            onPress={() => change({ slotId: slot.id })}
-            style={[styles.slot, slot === values.slot && styles.chosen]}
+            onPress={() => {
+              change({ slotId: slot.id });
+              showTimes();
+            }}
+            style={[styles.slot, slot === chosen && styles.chosen]}
           >
             <Text variant="defaultEmphasized" text={formatSlot(slot)} />
           </BaseButton.TouchableOpacity>
@@ -100,16 +114,22 @@ const AcceptanceForm = ({ lead, question, timeTitle, timeNote, onSkip, ...props 
           <Text variant="default" color="lightBrown" text="All of these times have passed." />
         )}
       </View>
-      <View style={[styles.list, !values.slot && styles.waiting]}>
+      <View style={[styles.list, !chosen && styles.waiting]}>
         <StepHeading text={timeTitle} />
         {!!timeNote && <Text variant="smallMedium" color="lightBrown" text={timeNote} />}
-        <TimeFields start={values.start} end={values.end} disabled={!values.slot} onChange={change} />
+        <TimeFields
+          slotStartTime={values.slotStartTime}
+          slotEndTime={values.slotEndTime}
+          disabled={!chosen}
+          onChange={change}
+        />
         {messages.map(message => (
           <Text
             key={message}
             accessibilityRole="alert"
             variant="smallMedium"
             color="lightRed"
+            onLayout={showTimes}
             text={message}
           />
         ))}

@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { createAppNativeStack, useCloseFlow, useGuard, type SwapAcceptanceParams } from '../../../routing';
-import type { AcceptedSlot } from '../../../services';
+import type { CareAcceptance } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CareSwapAction } from '../../../store/actions';
 import { extractOfferFromSwap, extractRequestFromSwap, splitSwapSlots } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { EventPreviewCard } from '../../get-togethers';
-import { CareStep } from '../CareStep';
+import { CareStep, useWayBack } from '../CareStep';
 import { flowOptions } from '../flowOptions';
 import { StepHeading } from '../StepHeading';
 import { BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
@@ -53,10 +53,11 @@ const CareSwapGive = ({ navigation, route }: StepProps<typeof CARE_SWAP_GIVE>) =
 
 const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEIVE>) => {
   const { careSwapId, data: requestData } = route.params;
+  const wayBack = useWayBack();
   const { self, swap, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
 
-  const review = (offerData: AcceptedSlot | null) =>
+  const review = (offerData: CareAcceptance | null) =>
     navigation.navigate(CARE_SWAP_REVIEW, { careSwapId, data: { requestData, offerData } });
 
   return (
@@ -65,11 +66,11 @@ const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEI
       submitLabel="Review"
       slotOptions={splitSwapSlots(swap.slotOptions).offerSlots}
       creator={swap.creator}
-      getAvailability={values => previewGetting(extractOfferFromSwap(swap), self, values)}
+      getAvailability={values => previewGetting(extractOfferFromSwap(swap), swap.slotOptions, self, values)}
       onSubmit={review}
       onSkip={() => review(null)}
       onClose={closeFlow}
-      canGoBack
+      {...wayBack}
     />
   );
 };
@@ -78,15 +79,10 @@ const CareSwapReviewPage = ({ route }: StepProps<typeof CARE_SWAP_REVIEW>) => {
   const { careSwapId, data } = route.params;
   const { requestData, offerData } = data;
   const dispatch = useAppDispatch();
+  const wayBack = useWayBack();
   const { saveUnderSpinner } = useSaving();
   const { self, swap, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
-
-  const choiceOf = ({ slotId, slotStartTime, slotEndTime }: AcceptedSlot) => ({
-    slot: swap.slotOptions.find(({ id }) => id === slotId),
-    start: slotStartTime,
-    end: slotEndTime,
-  });
 
   const accept = () =>
     saveUnderSpinner(async () => {
@@ -97,14 +93,16 @@ const CareSwapReviewPage = ({ route }: StepProps<typeof CARE_SWAP_REVIEW>) => {
   return (
     <CareStep
       title={TITLE}
-      canGoBack
+      {...wayBack}
       onClose={closeFlow}
       footer={<Button.Primary label="Accept" onPress={accept} />}
     >
       <StepHeading text="Does this look right ?" />
-      <EventPreviewCard data={previewGiving(extractRequestFromSwap(swap), self, choiceOf(requestData))} />
+      <EventPreviewCard data={previewGiving(extractRequestFromSwap(swap), self, requestData)} />
       {offerData && (
-        <EventPreviewCard data={previewGetting(extractOfferFromSwap(swap), self, choiceOf(offerData))} />
+        <EventPreviewCard
+          data={previewGetting(extractOfferFromSwap(swap), swap.slotOptions, self, offerData)}
+        />
       )}
       <View style={styles.thanks}>
         <Text aria-hidden variant="header1" text="💞💪🏾" />

@@ -8,10 +8,10 @@ import type { AcceptanceValues } from './acceptanceRules';
 
 const END_LEAD_MINUTES = 30;
 
-type Times = Pick<AcceptanceValues, 'start' | 'end'>;
+type Times = Pick<AcceptanceValues, 'slotStartTime' | 'slotEndTime'>;
 type Props = Times & { disabled: boolean; onChange: (times: Partial<Times>) => void };
 
-export const TimeFields = ({ start, end, disabled, onChange }: Props) => {
+export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: Props) => {
   const startSheet = useRef<HalfSheetHandle>(null);
   const endSheet = useRef<HalfSheetHandle>(null);
   const field = { format: 'time', hideIcon: true, disabled, style: styles.field } as const;
@@ -24,8 +24,8 @@ export const TimeFields = ({ start, end, disabled, onChange }: Props) => {
           ref={startSheet}
           accessibilityLabel="Start time"
           placeholder="Start time"
-          value={start}
-          onChange={time => onChange({ start: time })}
+          value={slotStartTime}
+          onChange={time => onChange({ slotStartTime: time })}
           onPress={() => startSheet.current?.show()}
         />
       </View>
@@ -40,9 +40,9 @@ export const TimeFields = ({ start, end, disabled, onChange }: Props) => {
               <Text variant="extraSmallMedium" color="darkCamel" text="Optional" />
             </>
           }
-          value={end}
-          initialValue={start && dayjs().add(END_LEAD_MINUTES, 'minute')}
-          onChange={time => onChange({ end: time })}
+          value={slotEndTime}
+          initialValue={slotStartTime && dayjs().add(END_LEAD_MINUTES, 'minute')}
+          onChange={time => onChange({ slotEndTime: time })}
           onPress={() => endSheet.current?.show()}
         />
       </View>

@@ -1,26 +1,26 @@
 import { ValidationError } from 'yup';
 
-import type { AcceptedSlot } from '../../../services';
+import type { CareAcceptance } from '../../../services';
 import { formatClockTime } from '../../../store/model';
-import type { CareSlot } from '../../../types';
+import type { SlotOption } from '../../../types';
 import { careAcceptanceValidationSchema } from '../../../validation';
 
-export type AcceptanceValues = { slot?: CareSlot; start: Date | null; end: Date | null };
+export type AcceptanceValues = {
+  slotId: number | null;
+  slotStartTime: Date | null;
+  slotEndTime: Date | null;
+};
 
-type Verdict = { answer?: AcceptedSlot; messages: string[] };
+type Verdict = { answer?: CareAcceptance; messages: string[] };
 
 /** Gives the answer to send, or what is wrong with the times. What is merely missing has no message. */
-export const checkAcceptance = (
-  slots: readonly CareSlot[],
-  { slot, start, end }: AcceptanceValues,
-): Verdict => {
-  if (slot?.id === undefined || !start) return { messages: [] };
+export const checkAcceptance = (slots: readonly SlotOption[], values: AcceptanceValues): Verdict => {
+  const { slotId, slotStartTime, slotEndTime } = values;
+  const slot = slots.find(({ id }) => id === slotId);
+  if (!slot || slotId === null || !slotStartTime) return { messages: [] };
 
   try {
-    careAcceptanceValidationSchema.validateSync(
-      { _slotOptions: slots, slotId: slot.id, slotStartTime: start, slotEndTime: end },
-      { abortEarly: false },
-    );
+    careAcceptanceValidationSchema.validateSync({ _slotOptions: slots, ...values }, { abortEarly: false });
   } catch (error) {
     if (!(error instanceof ValidationError)) throw error;
     const about = (field: string) => error.inner.find(({ path }) => path === field)?.message ?? [];
@@ -31,10 +31,10 @@ export const checkAcceptance = (
   return {
     messages: [],
     answer: {
-      slotId: slot.id,
+      slotId,
       slotDate: slot.slotDate,
-      slotStartTime: formatClockTime(start),
-      slotEndTime: end && formatClockTime(end),
+      slotStartTime: formatClockTime(slotStartTime),
+      slotEndTime: slotEndTime && formatClockTime(slotEndTime),
     },
   };
 };

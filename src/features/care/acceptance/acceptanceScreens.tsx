@@ -1,6 +1,6 @@
 import { RouteConstants } from '../../../constants';
 import { useCloseScreens, useGuard, useRouteParams } from '../../../routing';
-import type { AcceptedSlot } from '../../../services';
+import type { CareAcceptance } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CareAskAction, CareOfferAction } from '../../../store/actions';
 import type { ResolvedCareTool } from '../../../store/model';
@@ -20,7 +20,7 @@ const useAcceptance = (tool: ResolvedCareTool | null, fulfill: Fulfill) => {
   const parentChat = useParameterizedSelector(select.groupChats.normalizedById, tool?.parentGroupChat);
   useGuard(tool);
 
-  const onSubmit = ({ slotDate, slotStartTime, slotEndTime }: AcceptedSlot) => {
+  const onSubmit = ({ slotDate, slotStartTime, slotEndTime }: CareAcceptance) => {
     if (!tool || !parentChat) return;
 
     return saveUnderSpinner(async () => {
@@ -64,7 +64,7 @@ export const CareOfferAcceptance = () => {
       submitLabel="Accept"
       slotOptions={offer.slotOptions}
       creator={offer.creator}
-      getAvailability={values => previewGetting(offer, self, values)}
+      getAvailability={values => previewGetting(offer, offer.slotOptions, self, values)}
     />
   );
 };

@@ -1,21 +1,39 @@
 import { EWhenType } from '../../../constants';
 import { acceptedOfferToA10y, acceptedRequestToA10y, type CarePart } from '../../../store/model';
-import type { CareSlot, KnownUser } from '../../../types';
+import type { KnownUser, SlotOption } from '../../../types';
 
-type Choice = { slot?: CareSlot; start?: Date | string | null; end?: Date | string | null };
+/** The values of a form, or the answer made of them. */
+type Choice = {
+  slotId: number | null;
+  slotStartTime: Date | string | null;
+  slotEndTime?: Date | string | null;
+};
 
 /** The get-together at which the signed-in family would give the care. */
-export const previewGiving = (request: CarePart, self: KnownUser, { slot, start, end }: Choice) =>
-  acceptedRequestToA10y(
+export const previewGiving = (request: CarePart, self: KnownUser, choice: Choice) => {
+  const slot = request.slotOptions.find(({ id }) => id === choice.slotId);
+  const slotInDay = slot?.slotInDay ?? EWhenType.AFTERNOON;
+
+  return acceptedRequestToA10y(
     request,
     slot?.slotDate,
-    slot?.slotInDay ?? EWhenType.AFTERNOON,
-    start,
+    slotInDay,
+    choice.slotStartTime,
     self,
     slot,
-    end,
+    choice.slotEndTime,
   );
+};
 
-/** The get-together at which its children would be cared for. */
-export const previewGetting = (offer: CarePart, self: KnownUser, { slot, start, end }: Choice) =>
-  acceptedOfferToA10y(offer, slot, slot?.slotInDay ?? EWhenType.AFTERNOON, self, start, end);
+/** The get-together at which its children would be cared for. The offer part of a swap has renumbered its slots. */
+export const previewGetting = (
+  offer: CarePart,
+  storedSlots: readonly SlotOption[],
+  self: KnownUser,
+  choice: Choice,
+) => {
+  const slot = storedSlots.find(({ id }) => id === choice.slotId);
+  const slotInDay = slot?.slotInDay ?? EWhenType.AFTERNOON;
+
+  return acceptedOfferToA10y(offer, slot, slotInDay, self, choice.slotStartTime, choice.slotEndTime);
+};

@@ -8,33 +8,34 @@ import {
   getCareSwapTitle,
   getSlotGroups,
   isCareToolInPast,
-  type CareToolSlot,
   type ResolvedCareTool,
 } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import type { KnownUser } from '../../../types';
+import type { KnownUser, SlotOption } from '../../../types';
 import { CaptionedGroup } from '../CaptionedGroup';
 import { cardLooks } from './cardLooks';
 import { DetailsEditor } from './DetailsEditor';
 
 const { buff, darkBrown, lightCamel, lightOrange, white } = Theme.palette.color;
 
-type Props = {
-  swapType: SwapType;
-  /** A stored tool or a draft; absent when the store no longer holds it. */
-  tool?: Pick<ResolvedCareTool, 'creator' | 'creatorFamilyMember' | 'details' | 'fulfilledBy'> & {
-    slotOptions?: readonly CareToolSlot[];
-  };
-  /** Who posted it. */
-  creator?: KnownUser;
-  /** Its post has run out. */
-  isExpired?: boolean;
+/** A stored tool or a draft. */
+type Tool = Pick<ResolvedCareTool, 'creator' | 'creatorFamilyMember' | 'details' | 'fulfilledBy'> & {
+  slotOptions?: readonly SlotOption[];
+};
+
+/** What the post in the chat knows of its tool, also when the store no longer holds that. */
+type Post = { creator?: KnownUser; isExpired?: boolean; fulfilledBy?: KnownUser };
+
+export type CareCardControls = {
+  /** Wins over what the post says. */
   fulfilledBy?: KnownUser;
   onHeaderPressed?: () => void;
   /** Makes the details an editor. */
   onDetailsChanged?: (details: string) => void;
 };
+
+type Props = CareCardControls & { swapType: SwapType; tool?: Tool; post: Post };
 
 const Terms = ({ swapType, tool, onDetailsChanged }: Props) => {
   const details = tool?.details ?? '';
@@ -66,9 +67,11 @@ const Terms = ({ swapType, tool, onDetailsChanged }: Props) => {
 };
 
 /** A care ask, offer or swap at a glance: open, accepted or expired. */
-export const CareCard = (props: Props) => {
-  const { swapType, tool, isExpired, fulfilledBy, onHeaderPressed } = props;
-  const creator = props.creator ?? tool?.creator;
+const CareCard = (props: Props) => {
+  const { swapType, tool, post, onHeaderPressed } = props;
+  const { isExpired } = post;
+  const creator = post.creator ?? tool?.creator;
+  const fulfilledBy = props.fulfilledBy ?? post.fulfilledBy;
   const selfId = useAppSelector(select.selfUser.id);
   const ownMemberId = useAppSelector(state => select.selfUser.signedInMember(state)?.id);
   const member = useAppSelector(state => select.people.members(state)[tool?.creatorFamilyMember ?? 0]);
@@ -115,6 +118,22 @@ export const CareCard = (props: Props) => {
     bands
   );
 };
+
+type KindProps<Key extends string> = CareCardControls & {
+  data: { extraData: Post & Partial<Record<Key, Tool>> };
+};
+
+export const CareAskCard = ({ data: { extraData }, ...controls }: KindProps<'request'>) => (
+  <CareCard {...controls} swapType={SwapType.CARE_ASK} tool={extraData.request} post={extraData} />
+);
+
+export const CareOfferCard = ({ data: { extraData }, ...controls }: KindProps<'offer'>) => (
+  <CareCard {...controls} swapType={SwapType.CARE_OFFER} tool={extraData.offer} post={extraData} />
+);
+
+export const CareSwapCard = ({ data: { extraData }, ...controls }: KindProps<'careSwap'>) => (
+  <CareCard {...controls} swapType={SwapType.CARE_SWAP} tool={extraData.careSwap} post={extraData} />
+);
 
 const RADIUS = Theme.spacing(2);
 

@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
     padding: 0,
     color: Theme.palette.color.darkBrown,
     textAlignVertical: 'top',
-    outlineWidth: 0,
+    // The card shows what is being answered; the browser would draw a frame of its own.
+    outlineColor: 'transparent',
   },
 });

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenNavigation } from '../../../routing';
@@ -8,27 +9,34 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { CardContainer } from '../../chat';
 import { careAskKind, careOfferKind, careSwapKind, type CareKind } from '../careKinds';
-import { CareCard } from './CareCard';
+import { CareAskCard, CareOfferCard, CareSwapCard, type CareCardControls } from './CareCard';
 
-type Props = { kind: CareKind; data: CareAskItem | CareOfferItem | CareSwapItem; tool?: ResolvedCareTool };
+type CareItem = CareAskItem | CareOfferItem | CareSwapItem;
+
+type Props<Item> = {
+  kind: CareKind;
+  data: Item;
+  tool?: ResolvedCareTool;
+  Card: ComponentType<CareCardControls & { data: NoInfer<Item> }>;
+};
 
 /** A care tool as it stands in the chat where it was posted. */
-const CareChatCard = ({ kind, data, tool }: Props) => {
+const CareChatCard = <Item extends CareItem>({ kind, data, tool, Card }: Props<Item>) => {
   const navigation = useNavigation<ScreenNavigation>();
-  const { creator, isExpired, fulfilledBy } = data.extraData;
   const acceptingUser = useParameterizedSelector(select.users.byId, tool?.fulfilledBy);
   const member = useAppSelector(state => select.people.members(state)[tool?.creatorFamilyMember ?? 0]);
   const chat = tool && kind.chatOf(tool.id);
 
   return (
-    <CardContainer sender={creator ?? tool?.creator} fromFamilyMember={member} sentAt={data.sentAt}>
+    <CardContainer
+      sender={data.extraData.creator ?? tool?.creator}
+      fromFamilyMember={member}
+      sentAt={data.sentAt}
+    >
       <View style={styles.card}>
-        <CareCard
-          swapType={kind.swapType}
-          tool={tool}
-          creator={creator}
-          isExpired={isExpired}
-          fulfilledBy={acceptingUser ?? fulfilledBy}
+        <Card
+          data={data}
+          fulfilledBy={acceptingUser}
           onHeaderPressed={chat && (() => navigation.navigate(chat.name, chat.params))}
         />
       </View>
@@ -37,15 +45,15 @@ const CareChatCard = ({ kind, data, tool }: Props) => {
 };
 
 export const CareAskChatCard = ({ data }: { data: CareAskItem }) => (
-  <CareChatCard kind={careAskKind} data={data} tool={data.extraData.request} />
+  <CareChatCard kind={careAskKind} data={data} tool={data.extraData.request} Card={CareAskCard} />
 );
 
 export const CareOfferChatCard = ({ data }: { data: CareOfferItem }) => (
-  <CareChatCard kind={careOfferKind} data={data} tool={data.extraData.offer} />
+  <CareChatCard kind={careOfferKind} data={data} tool={data.extraData.offer} Card={CareOfferCard} />
 );
 
 export const CareSwapChatCard = ({ data }: { data: CareSwapItem }) => (
-  <CareChatCard kind={careSwapKind} data={data} tool={data.extraData.careSwap} />
+  <CareChatCard kind={careSwapKind} data={data} tool={data.extraData.careSwap} Card={CareSwapCard} />
 );
 
 const styles = StyleSheet.create({ card: { marginVertical: Theme.spacing(0.5) } });

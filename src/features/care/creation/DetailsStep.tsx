@@ -9,9 +9,8 @@ import { textValidatorCreator } from '../../../validation';
 import { MAX_DETAILS_LENGTH } from '../cards/DetailsEditor';
 import { CareStep } from '../CareStep';
 import { StepHeading } from '../StepHeading';
-import type { CareFlow } from './careFlows';
 import { DraftCard } from './DraftCard';
-import { useLaterStep } from './useLaterStep';
+import { useLaterStep, type StepProps } from './useStep';
 
 const detailsRule = textValidatorCreator(3, MAX_DETAILS_LENGTH, 'Description');
 
@@ -23,9 +22,10 @@ const useOnLeave = (listener: () => void) => {
   useEffect(() => navigation.addListener('beforeRemove', () => onLeave()), [navigation]);
 };
 
-export const DetailsStep = ({ flow }: { flow: CareFlow }) => {
+export const DetailsStep = (step: StepProps) => {
+  const { flow, draft, update } = step;
   const navigation = useNavigation<ScreenNavigation>();
-  const { draft, update, shouldRender, frame } = useLaterStep(flow);
+  const { shouldRender, frame } = useLaterStep(step);
   const [details, setDetails] = useState(draft.details ?? '');
   const { error, showError } = useValidator(details, detailsRule, true);
   useOnLeave(() => update({ details }));

@@ -10,16 +10,16 @@ import { Theme } from '../../../theme';
 import { CareStep } from '../CareStep';
 import { StepHeading } from '../StepHeading';
 import { WarmTitle } from '../WarmTitle';
-import type { CareFlow } from './careFlows';
 import { DraftCard } from './DraftCard';
-import { useLaterStep } from './useLaterStep';
+import { useLaterStep, type StepProps } from './useStep';
 
-export const ReviewStep = ({ flow }: { flow: CareFlow }) => {
+export const ReviewStep = (step: StepProps) => {
+  const { flow, draft, isEditFlow } = step;
   const { kind } = flow;
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
   const { saveUnderSpinner } = useSaving();
-  const { draft, isEditFlow, shouldRender, frame } = useLaterStep(flow);
+  const { shouldRender, frame } = useLaterStep(step);
   const parentChat = useParameterizedSelector(select.groupChats.normalizedById, draft.parentGroupChat);
   const isHintDue = useAppSelector(flow.isHintDue);
 

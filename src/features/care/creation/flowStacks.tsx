@@ -6,18 +6,18 @@ import {
   type SwapFlowParams,
 } from '../../../routing';
 import { flowOptions } from '../flowOptions';
-import { askFlow, offerFlow, swapFlow } from './careFlows';
 import { DetailsStep } from './DetailsStep';
 import { ReviewStep } from './ReviewStep';
 import { FirstSlotStep, SwapOfferSlotSelection } from './slotSteps';
+import { useAskStep, useOfferStep, useSwapStep } from './useStep';
 
 const routes = RouteConstants.private;
 
 const Stack = createAppNativeStack<CareAskFlowParams & CareOfferFlowParams & SwapFlowParams>();
 
-const CareAskSlotSelection = () => <FirstSlotStep flow={askFlow} />;
-const CareAskDetailsForm = () => <DetailsStep flow={askFlow} />;
-const CareAskReview = () => <ReviewStep flow={askFlow} />;
+const CareAskSlotSelection = () => <FirstSlotStep {...useAskStep()} />;
+const CareAskDetailsForm = () => <DetailsStep {...useAskStep()} />;
+const CareAskReview = () => <ReviewStep {...useAskStep()} />;
 
 export const CareAskFlowStack = () => (
   <Stack.Navigator screenOptions={flowOptions}>
@@ -27,9 +27,9 @@ export const CareAskFlowStack = () => (
   </Stack.Navigator>
 );
 
-const CareOfferSlotSelection = () => <FirstSlotStep flow={offerFlow} />;
-const CareOfferDetailsForm = () => <DetailsStep flow={offerFlow} />;
-const CareOfferReview = () => <ReviewStep flow={offerFlow} />;
+const CareOfferSlotSelection = () => <FirstSlotStep {...useOfferStep()} />;
+const CareOfferDetailsForm = () => <DetailsStep {...useOfferStep()} />;
+const CareOfferReview = () => <ReviewStep {...useOfferStep()} />;
 
 export const CareOfferFlowStack = () => (
   <Stack.Navigator screenOptions={flowOptions}>
@@ -39,9 +39,9 @@ export const CareOfferFlowStack = () => (
   </Stack.Navigator>
 );
 
-const CareSwapSlotSelection = () => <FirstSlotStep flow={swapFlow} />;
-const CareSwapDetailsForm = () => <DetailsStep flow={swapFlow} />;
-const SwapReview = () => <ReviewStep flow={swapFlow} />;
+const CareSwapSlotSelection = () => <FirstSlotStep {...useSwapStep()} />;
+const CareSwapDetailsForm = () => <DetailsStep {...useSwapStep()} />;
+const SwapReview = () => <ReviewStep {...useSwapStep()} />;
 
 export const SwapFlowStack = () => (
   <Stack.Navigator screenOptions={flowOptions}>

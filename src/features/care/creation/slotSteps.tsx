@@ -9,14 +9,13 @@ import { useCloseFlow, useGuard, type ScreenNavigation } from '../../../routing'
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { formatSlot, joinSwapSlots, splitSwapSlots } from '../../../store/model';
 import { Theme } from '../../../theme';
-import type { CareSlot } from '../../../types';
+import type { SlotOption } from '../../../types';
 import { CareStep } from '../CareStep';
-import { SlotSelectionForm } from '../SlotSelection/SlotSelectionForm';
+import { Form } from '../SlotSelection/SlotSelectionForm';
 import { StepHeading } from '../StepHeading';
-import { useCareToolCreation } from '../useCareToolCreation';
-import { swapFlow, type CareFlow } from './careFlows';
+import type { CareFlow } from './careFlows';
 import { CareOnboardingNUX } from './CareOnboardingNUX';
-import { useLaterStep } from './useLaterStep';
+import { useLaterStep, useSwapStep, type StepProps } from './useStep';
 
 const MAX_PICKS = 3;
 
@@ -25,14 +24,14 @@ type FirstStepRoute = RouteProp<
 >;
 
 type Props = Omit<ComponentProps<typeof CareStep>, 'footer' | 'children'> & {
-  heading: ReactNode;
+  heading: { title: string } | { titleComponent: ReactNode };
   /** The draft's slots of this step. */
-  drafted: readonly CareSlot[];
-  onNext: (picks: CareSlot[]) => void;
+  drafted: readonly SlotOption[];
+  onNext: (picks: SlotOption[]) => void;
 };
 
 /** The slots of an edit arrive after the step has opened. Only their arrival counts, or a last pick that is removed would come back. */
-const usePicks = (drafted: readonly CareSlot[]) => {
+const usePicks = (drafted: readonly SlotOption[]) => {
   const [picks, setPicks] = useState([...drafted]);
   const signature = drafted.map(formatSlot).join();
   const [taken, setTaken] = useState(signature);
@@ -53,8 +52,8 @@ const SlotStep = ({ heading, drafted, onNext, ...frame }: Props) => {
       {...frame}
       footer={<Button.Primary label="Next" disabled={picks.length === 0} onPress={() => onNext(picks)} />}
     >
-      <SlotSelectionForm
-        titleComponent={heading}
+      <Form.SlotSelection
+        {...heading}
         value={picks}
         onChange={setPicks}
         optionCount={MAX_PICKS}
@@ -65,13 +64,12 @@ const SlotStep = ({ heading, drafted, onNext, ...frame }: Props) => {
 };
 
 /** Begins a new tool, or the edit of a stored one. In a swap it asks when care is needed. */
-export const FirstSlotStep = ({ flow }: { flow: CareFlow }) => {
+export const FirstSlotStep = ({ flow, draft, update }: StepProps) => {
   const { kind, titles } = flow;
   const navigation = useNavigation<ScreenNavigation>();
   const closeFlow = useCloseFlow();
   const { params } = useRoute<FirstStepRoute>();
   const id = params?.[flow.idParam];
-  const { draft, update } = useCareToolCreation(kind);
   const { shouldRender } = useGuard(useParameterizedSelector(kind.byId, id), !id);
   const { shouldShowNux, dismissNux } = useDismissableNux(useAppSelector(flow.isHintDue) && !id);
   const isSwap = kind.swapType === SwapType.CARE_SWAP;
@@ -82,7 +80,7 @@ export const FirstSlotStep = ({ flow }: { flow: CareFlow }) => {
   });
   useEffect(() => beginEdit(), []);
 
-  const goOn = (picks: CareSlot[]) => {
+  const goOn = (picks: SlotOption[]) => {
     update({
       slotOptions: isSwap ? joinSwapSlots(picks, offerSlots) : picks,
       parentGroupChat: params?.groupChatId,
@@ -97,7 +95,7 @@ export const FirstSlotStep = ({ flow }: { flow: CareFlow }) => {
       <SlotStep
         title={id ? titles.edit : titles.create}
         onClose={closeFlow}
-        heading={<StepHeading text={flow.slotQuestion} />}
+        heading={{ title: flow.slotQuestion }}
         drafted={isSwap ? requestSlots : (draft.slotOptions ?? [])}
         onNext={goOn}
       />
@@ -109,30 +107,27 @@ export const FirstSlotStep = ({ flow }: { flow: CareFlow }) => {
 /** Asks when the care of a swap is given in return. */
 export const SwapOfferSlotSelection = () => {
   const navigation = useNavigation<ScreenNavigation>();
-  const { draft, update, shouldRender, frame } = useLaterStep(swapFlow);
+  const step = useSwapStep();
+  const { draft, update } = step;
+  const { shouldRender, frame } = useLaterStep(step);
   const { requestSlots, offerSlots } = splitSwapSlots(draft.slotOptions);
   const needs = requestSlots.map(slot => `\n<h>${formatSlot(slot)}</h>`).join(' or ');
 
-  const goOn = (picks: CareSlot[]) => {
+  const goOn = (picks: SlotOption[]) => {
     update({ slotOptions: joinSwapSlots(requestSlots, picks) });
     navigation.navigate(RouteConstants.private.CARE_SWAP_DETAILS);
   };
 
   if (!shouldRender) return null;
 
-  return (
-    <SlotStep
-      {...frame}
-      heading={
-        <View style={styles.heading}>
-          <TextLine.Html text={`You need help with care on ${needs}`} baseStyle={Theme.typography.default} />
-          <StepHeading text="When can you return the favor?" />
-        </View>
-      }
-      drafted={offerSlots}
-      onNext={goOn}
-    />
+  const titleComponent = (
+    <View style={styles.heading}>
+      <TextLine.Html text={`You need help with care on ${needs}`} baseStyle={Theme.typography.default} />
+      <StepHeading text="When can you return the favor?" />
+    </View>
   );
+
+  return <SlotStep {...frame} heading={{ titleComponent }} drafted={offerSlots} onNext={goOn} />;
 };
 
 const styles = StyleSheet.create({ heading: { gap: Theme.spacing(1.5) } });

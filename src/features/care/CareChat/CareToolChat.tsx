@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { EToolType, RouteConstants } from '../../../constants';
+import { getCurrentRoute, navigation as openScreen, useGuard, type ScreenNavigation } from '../../../routing';
+import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
+import { getSlotGroups, isCareToolInPast, type ResolvedCareTool } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { Theme } from '../../../theme';
+import { useDeliveredMessage, useSendText } from '../../chat';
+import type { CareKind } from '../careKinds';
+import { getCareTimeline, getToolItems } from './careTimeline';
+import { SwapChat } from './SwapChat';
+
+type Props = {
+  kind: CareKind;
+  toolId: number;
+  swapType: string;
+  swapTypeIcon: ReactElement;
+  /** Of the screen; they may bring a text for the composer. */
+  params: { defaultMessage?: string; autoFocusInput?: boolean };
+  clearDraft: () => void;
+  onAcceptPressed: () => void;
+};
+
+const useTimeline = (tool: ResolvedCareTool) => {
+  const selfId = useAppSelector(select.selfUser.id);
+  const posts = useParameterizedSelector(select.message.chatItemsById, tool.toolChat, true, true, true);
+  const acceptingUser = useParameterizedSelector(select.users.byId, tool.fulfilledBy);
+  const parentChatId = useAppSelector(
+    state => select.groupChats.normalizedById(state, tool.parentGroupChat)?.id,
+  );
+  const toolItems = getToolItems(tool, { selfId, acceptingUser, parentChatId });
+
+  return getCareTimeline(toolItems, posts);
+};
+
+const Chat = ({
+  kind,
+  tool,
+  params,
+  clearDraft,
+  ...view
+}: Omit<Props, 'toolId'> & { tool: ResolvedCareTool }) => {
+  const { parentGroupChat } = tool;
+  const chatId = tool.toolChat ?? undefined;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenNavigation>();
+  const { saveUnderSpinner } = useSaving();
+  const isCreator = useAppSelector(select.selfUser.id) === tool.creator?.id;
+  const isAccepted = !!tool.fulfilledBy;
+
+  const openSettings = () => {
+    // An edit begins there, and has to begin from the stored tool.
+    clearDraft();
+    navigation.navigate(RouteConstants.private.GROUP_CHAT_SETTINGS, { chatId });
+  };
+
+  const deleteTool = () =>
+    saveUnderSpinner(async () => {
+      const route = await getCurrentRoute();
+      await dispatch(kind.delete(tool.id));
+      if (parentGroupChat)
+        openScreen.navigateToGroupChatMessages(dispatch, navigation, parentGroupChat, route);
+    });
+
+  return (
+    <SwapChat
+      {...view}
+      chatId={chatId}
+      instanceKey={`GC-${chatId}`}
+      parentGroupChat={parentGroupChat}
+      messages={useTimeline(tool)}
+      slotGroups={getSlotGroups(tool.toolType === EToolType.CARE_SWAP, tool.slotOptions)}
+      isCreator={isCreator}
+      hideFooter={isAccepted}
+      hideFooterWidget={isCreator || isCareToolInPast(tool)}
+      contentStyle={isAccepted && styles.withoutFooter}
+      autoFocusInput={params.autoFocusInput}
+      defaultMessage={useDeliveredMessage(params)}
+      onMessageSubmitted={useSendText(chatId, kind.chatOf(tool.id))}
+      onEditPressed={openSettings}
+      onDeletePressed={deleteTool}
+    />
+  );
+};
+
+/** Feeds the chat of any kind of care tool from the store. Leaves by itself when the tool is gone. */
+export const CareToolChat = ({ toolId, ...props }: Props) => {
+  const tool = useParameterizedSelector(props.kind.byId, toolId);
+  useGuard(tool);
+
+  return tool ? <Chat key={tool.id} {...props} tool={tool} /> : null;
+};
+
+const styles = StyleSheet.create({ withoutFooter: { paddingBottom: Theme.spacing(5) } });
