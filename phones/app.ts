@@ -1,5 +1,5 @@
 // The library's usual entry would unmount the app after each test.
-import { render, screen, waitFor } from '@testing-library/react-native/pure';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
 import { createElement } from 'react';
 import { AppRegistry } from 'react-native';
 
@@ -29,6 +29,10 @@ const textsOutsideText = (node: Drawn): string[] => {
 
 /** Waits for the running app. Looking through all that it draws is dear, so this looks seldom. */
 export const until = <Result>(check: () => Result) => waitFor(check, { interval: 250, timeout: 30_000 });
+
+/** Of several with that name, the last one drawn lies on top. */
+export const press = async (name: string | RegExp, role: 'button' | 'tab' = 'button') =>
+  fireEvent.press((await until(() => screen.getAllByRole(role, { name, disabled: false }))).at(-1)!);
 
 let faults: unknown[] = [];
 

@@ -1,14 +1,15 @@
-import { fireEvent, screen } from '@testing-library/react-native/pure';
-import { View } from 'react-native';
+import { fireEvent, screen, within } from '@testing-library/react-native/pure';
+import type * as notifications from 'expo-notifications';
+import { DeviceEventEmitter, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { expo } from '../app.json';
 import { store } from '../src/store';
 import { select } from '../src/store/selectors';
-import { runApp, until } from './app';
+import { press, runApp, until } from './app';
 import { code, post, tokenOf } from './backend';
 import { chatId } from './sample';
-
-const press = async (name: string, role: 'button' | 'tab' = 'button') =>
-  fireEvent.press((await until(() => screen.getAllByRole(role, { name, disabled: false }))).at(-1)!);
 
 /** Android makes the code's field twice, so the text goes in until it stays. */
 const type = (label: string, text: string) =>
@@ -17,7 +18,28 @@ const type = (label: string, text: string) =>
     screen.getByDisplayValue(text);
   });
 
+const onAndroid = Platform.OS === 'android' ? it : () => {};
+const setChannel = jest.spyOn(
+  jest.requireMock<typeof notifications>('expo-notifications'),
+  'setNotificationChannelAsync',
+);
+
+jest.mocked(useSafeAreaInsets).mockReturnValue({ top: 24, right: 0, bottom: 48, left: 0 });
 runApp();
+
+it('asks for dark signs in the status bar', async () => {
+  const statusBar = await until(() => screen.UNSAFE_getByType(StatusBar));
+
+  expect(statusBar.props.barStyle).toBe('dark-content');
+});
+
+it('gives the window of the country picker a gesture root of its own', async () => {
+  await press('Country code +1');
+  const picker = await until(() => screen.UNSAFE_getByProps({ visible: true, animationType: 'slide' }));
+
+  expect(within(picker.findByType(GestureHandlerRootView)).getByText('Choose a country')).toBeTruthy();
+  fireEvent(picker, 'requestClose');
+});
 
 it('starts and signs a parent in', async () => {
   await type('Mobile number', '(200) 300-0001');
@@ -48,6 +70,32 @@ it('opens a chat, sends a text and receives one', async () => {
   );
 
   await until(() => expect(screen.getByText('And we the seeds')).toBeTruthy());
+});
+
+onAndroid('keeps the composer above a keyboard that stands on the navigation bar', async () => {
+  const spaceBelowComposer = () => {
+    let space = 0;
+    for (let view = screen.getByLabelText('Message').parent; view; view = view.parent) {
+      if (typeof view.type === 'string') space += StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0;
+    }
+    return space;
+  };
+  const withoutKeyboard = spaceBelowComposer();
+
+  DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } });
+
+  await until(() => expect(spaceBelowComposer()).toBe(withoutKeyboard + 300));
+  DeviceEventEmitter.emit('keyboardDidHide', {});
+});
+
+onAndroid('has made the channel in which notifications sound', async () => {
+  await until(() => expect(setChannel).toHaveBeenCalled());
+  const [defaultChannel, { sound }] = setChannel.mock.calls[0]!;
+
+  expect(expo.plugins).toContainEqual([
+    'expo-notifications',
+    expect.objectContaining({ defaultChannel, sounds: [`./src/assets/sounds/${sound}`] }),
+  ]);
 });
 
 it('shows the photos of that chat in the viewer, and what can be added to it', async () => {

@@ -22,6 +22,12 @@ export const reviewChannelId = () =>
     chat => chat.defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI,
   );
 
+export const communityChatId = (name: string) =>
+  idOf(
+    select.groupChats.data(store.getState()),
+    chat => chat.directory === directoryId(name) && chat.defaultChatSubtype === DefaultChatSubtype.COMMUNITY,
+  );
+
 export const familyId = (name: string) =>
   idOf(
     select.friends.data(store.getState()).map(({ user }) => user),

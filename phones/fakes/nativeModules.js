@@ -1,5 +1,5 @@
 /** What only a built app has. Each fake is as small as the screens allow: a call beyond it throws. */
-const { AppState, NativeModules, View } = require('react-native');
+const { AppState, DeviceEventEmitter, NativeModules, View } = require('react-native');
 
 const fake = (name, value) => jest.doMock(name, () => value);
 const listen = () => ({ remove() {} });
@@ -32,7 +32,7 @@ fake('react-native-compressor', {});
 fake('react-native-file-viewer-turbo', {});
 fake('react-native-image-crop-picker', {});
 fake('react-native-pdf', View);
-fake('react-native-shake', { addListener: listen });
+fake('react-native-shake', { addListener: listener => DeviceEventEmitter.addListener('shake', listener) });
 fake('react-native-share', {});
 fake('react-native-webview', { WebView: View });
 
