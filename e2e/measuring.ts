@@ -1,11 +1,11 @@
 /** What the browser's benches share. `npm run bench` runs every `*.bench.ts` of this folder. */
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-import playwright from '../playwright.config';
 import type {} from '../src/platform/journeyHandle/index.web';
 import type { AppDispatch, RootState } from '../src/store/types';
-import { Backend, expect, startBackend } from './fixtures';
+import { type Backend, expect } from './fixtures';
+import { runOnPhone, type World } from './runOnPhone';
 
 export type StoreHandle = {
   dispatch: AppDispatch;
@@ -125,26 +125,10 @@ export const readState = async (page: Page): Promise<RootState> =>
 
 type Measure = (page: Page, backend: Backend) => Promise<Record<string, number>>;
 
-/** Measures on a phone's screen in a real browser, with a backend of its own, and prints the figures. */
-export const bench = (world: 'sample' | 'big', measure: Measure) => {
-  const run = async () => {
-    const { launchOptions, ...phone } = playwright.use ?? {};
-    const browser = await chromium.launch(launchOptions);
-    const { child, url } = await startBackend({ WORLD: world });
-
-    try {
-      const page = await browser.newPage({ ...phone, baseURL: url });
-      await page.addInitScript(watchCommits);
-      const figures = await measure(page, new Backend(url));
-      for (const [name, value] of Object.entries(figures)) console.log(`${name}: ${value}`);
-    } finally {
-      child.kill();
-      await browser.close();
-    }
-  };
-
-  run().catch(error => {
-    console.error(error);
-    process.exit(1);
+/** Measures on a phone's screen and prints the figures. */
+export const bench = (world: World, measure: Measure) =>
+  runOnPhone(world, async (page, backend) => {
+    await page.addInitScript(watchCommits);
+    const figures = await measure(page, backend);
+    for (const [name, value] of Object.entries(figures)) console.log(`${name}: ${value}`);
   });
-};

@@ -1,0 +1,16 @@
+import { installPackages } from './setup.mjs';
+
+installPackages();
+
+const { spawnSync } = await import('node:child_process');
+const { buildWeb } = await import('./buildWeb.mjs');
+const { findChromium } = await import('./chromium.mjs');
+
+if (!buildWeb()) process.exit(1);
+
+const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'e2e/screenshots.ts'], {
+  stdio: 'inherit',
+  env: { ...process.env, CHROMIUM_PATH: findChromium() },
+});
+
+process.exit(status ?? 1);
