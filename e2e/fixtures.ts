@@ -1,6 +1,4 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { createInterface } from 'node:readline';
+import { resolve as absolute } from 'node:path';
 
 import {
   test as base,
@@ -10,6 +8,8 @@ import {
   type Page,
 } from '@playwright/test';
 
+import { createServer } from '../backend/src/app';
+import { sampleWorld } from '../backend/src/world/sample';
 import playwright from '../playwright.config';
 import { settings } from '../src/config/settings';
 
@@ -97,18 +97,11 @@ export const code = '123456';
 /** "(200) 300-0001" as the backend knows it. */
 export const e164 = (number: string) => `+1${number.replace(/\D/g, '')}`;
 
-export const startBackend = async (settings?: Record<string, string>) => {
-  const child = spawn(process.execPath, ['--import', 'tsx', 'backend/src/server.ts'], {
-    env: { ...process.env, ...settings, PORT: '0' },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  const ready = once(createInterface({ input: child.stdout }), 'line') as Promise<[string]>;
-  const failed = once(child, 'exit').then(([status]) => {
-    throw new Error(`The backend ended with status ${status}`);
-  });
-  const [line] = await Promise.race([ready, failed]);
-  failed.catch(() => undefined);
-  return { child, url: `http://127.0.0.1:${line.split(' ')[1]}` };
+/** In this process: a process of its own would spend most of its start loading what is loaded here already. */
+export const startBackend = async (world = sampleWorld()) => {
+  const server = createServer(world, absolute('dist'));
+  const url = await server.listen({ port: 0, host: '127.0.0.1' });
+  return { url, stop: () => server.close() };
 };
 
 /** Gathers the uncaught errors and crash reports of every page that it watches. */
@@ -152,10 +145,9 @@ export const test = base.extend<Fixtures>({
   // Playwright reads which fixtures are wanted from this pattern.
   // eslint-disable-next-line no-empty-pattern
   backend: async ({}, provide) => {
-    const { child, url } = await startBackend();
+    const { url, stop } = await startBackend();
     await provide(new Backend(url));
-    child.kill();
-    await once(child, 'exit');
+    await stop();
   },
   baseURL: async ({ backend }, provide) => {
     await provide(backend.url);

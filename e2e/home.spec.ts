@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
 import { settings } from '../src/config/settings';
+import { searchField } from './directory';
 import { haddad, marchetti } from './families';
 import { enterCode, enterNumber, expect, home, openPhoneScreen, test } from './fixtures';
 
@@ -18,7 +19,13 @@ const tabStops = async (page: Page) => {
         : (activeElement?.getAttribute('aria-label') ?? activeElement?.textContent);
     });
   };
-  while ((await next()) !== undefined);
+  // The browser goes on from where the focus last was, even when that is gone.
+  await page.evaluate(() => {
+    const start = Object.assign(document.createElement('span'), { tabIndex: -1 });
+    document.body.prepend(start);
+    start.focus();
+    start.remove();
+  });
 
   const names: string[] = [];
   for (let name = await next(); name !== undefined; name = await next()) names.push(name ?? '');
@@ -59,8 +66,11 @@ test('what lies beside or beneath the shown screen is out of reach', async ({ pa
   await signedIn(page, marchetti);
   const chat = page.getByRole('button', { name: 'Garden crew' });
   await expect(chat).toHaveCount(0);
+  // Or each family of the school would be a stop.
+  await searchField(page).fill('Osei');
+  await expect(page.getByRole('button', { name: /^Abdi/ })).toHaveCount(0);
   const atHome = await tabStops(page);
-  expect(atHome).toContain('Profile');
+  expect(atHome).toEqual(expect.arrayContaining(['Feedback', 'Profile']));
   expect(atHome).not.toContain('Garden crew');
   expect(atHome).not.toContain('Settings');
   expect(atHome).not.toContain('');

@@ -23,3 +23,8 @@ export const choosePhoto = async (page: Page, width?: number) =>
   pick(page, 'Choose photo from library', await photo(page, width));
 
 export const spinnerGone = (page: Page) => expect(page.getByRole('progressbar')).toHaveCount(0);
+
+export const setting = async (page: Page, choice: string) => {
+  await button(page, 'Settings').click();
+  await button(page, choice).click();
+};

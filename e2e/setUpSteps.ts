@@ -1,8 +1,18 @@
 import type { Page } from '@playwright/test';
 
+import { settings } from '../src/config/settings';
 import type { AttributionParams } from '../src/platform/attribution/contract';
 import type { RootState } from '../src/store';
-import { e164, enterCode, enterNumber, expect, hurryTo, openPhoneScreen, type Backend } from './fixtures';
+import {
+  e164,
+  enterCode,
+  enterNumber,
+  expect,
+  hurryTo,
+  openPhoneScreen,
+  type Backend,
+  type Family,
+} from './fixtures';
 import { button, field, shown } from './locators';
 import { photo, pick } from './media';
 
@@ -14,6 +24,24 @@ export async function beginSetUp(page: Page, number: string) {
   await enterNumber(page, number);
   await enterCode(page);
   await expect(button(page, "Let's go")).toBeVisible();
+}
+
+/** What the invite link to a class of Maplewood Elementary tells the app. */
+export const inviteLink = (name: string, code: string): AttributionParams => ({
+  '~referring_link': `https://${settings.attributionDomains[0]}/c/${code}`,
+  directory_code: code,
+  directory_name: name,
+  directory_root_name: 'Maplewood Elementary',
+});
+
+/** The link that a family can pass on for one of its classes. */
+export async function inviteLinkTo(family: Family, name: string): Promise<AttributionParams> {
+  const { directories } = await family.call<{
+    directories: { id: number; name: string; directory_invite_link: string }[];
+  }>('GET', 'corvane_auth/user/me');
+  const { id, directory_invite_link: link } = directories.find(each => each.name === name)!;
+
+  return { ...inviteLink(name, link.split('/').at(-1)!), directory_id: String(id) };
 }
 
 /** Comes in with an unknown number, up to the screen that offers to join or create a community. */
@@ -61,3 +89,16 @@ export async function passNameAndPhoto(page: Page) {
 }
 
 export const feedbackOf = (backend: Backend) => backend.dev<{ type: number; feedback: string }[]>('feedback');
+
+export const childName = (page: Page) => field(page, 'Child’s first name');
+
+export const childMonth = (page: Page) => field(page, 'Child’s month and year of birth');
+
+export const option = (page: Page, name: string) => page.getByRole('checkbox', { name });
+
+export const addRow = async (page: Page, kind: 'child' | 'adult', name: string) => {
+  const lastRow = field(page, `Add another ${kind} (first name)`);
+  await lastRow.fill(name);
+  await lastRow.press('Enter');
+  await expect(lastRow).toHaveValue('');
+};

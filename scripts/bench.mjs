@@ -35,7 +35,7 @@ await build({
   platform: 'node',
   format: 'cjs',
   outdir,
-  external: ['@playwright/test'],
+  external: ['@playwright/test', 'fastify', '@fastify/*'],
   logLevel: 'error',
   define: { __DEV__: 'false', self: 'globalThis' },
   alias: { 'react-native': 'react-native-web' },
