@@ -19,7 +19,7 @@ jest.mock('react-native-keyboard-controller', () =>
 
 const owls = makeDirectory({ id: 1, name: '<b>Owls</b>' });
 const draft = makeCommunityFyi({ directory: 1, isDraft: true, isPublished: false, sourceEmail: 5 });
-const fyi = { ...denormalizeFyi(draft, {}, {}), directory: owls };
+const fyi = { ...denormalizeFyi(draft, {}, {}), directory: owls, title: '<h>Fair</h>' };
 
 it.each([
   [
@@ -58,6 +58,8 @@ describe('a toast names the community as it was typed', () => {
     press('Delete FYI');
     await act(async () => press('Delete'));
 
-    expect(lastMessage()).toBe(`${fyi.title} has been removed from all communities in ${literalName}`);
+    expect(lastMessage()).toBe(
+      `${TextUtil.escapeMarkup(fyi.title)} has been removed from all communities in ${literalName}`,
+    );
   });
 });
