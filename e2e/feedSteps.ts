@@ -4,7 +4,8 @@ import { expect } from './fixtures';
 
 export const openFeed = (page: Page) => page.getByRole('tab', { name: 'Feed' }).click();
 
-export const row = (page: Page, title: string) => page.getByTestId('feed-row').filter({ hasText: title, visible: true });
+export const row = (page: Page, title: string) =>
+  page.getByTestId('feed-row').filter({ hasText: title, visible: true });
 
 export const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 

@@ -79,13 +79,7 @@ export {
   type PhotoPickerHandle,
   type PickedMedia,
 } from './PhotoPicker';
-export {
-  DatePickerSheet,
-  MultiPickerSheet,
-  Picker,
-  type PickerValue,
-  TimePickerSheet,
-} from './Picker';
+export { DatePickerSheet, MultiPickerSheet, Picker, type PickerValue, TimePickerSheet } from './Picker';
 export { Pill, ShakingView, TabsPill, UnreadDot, useShowPillInstructionalText } from './Pill';
 export { PinchToZoom } from './PinchToZoom';
 export { BoxPlaceholder } from './PlaceholderBox';
