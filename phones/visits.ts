@@ -15,7 +15,7 @@ import {
 import { CommonUtil } from '../src/utils';
 import { expectNoFaults, press, runApp, until } from './app';
 
-const { auth, private: routes, public: roots } = RouteConstants;
+const { auth, private: routes } = RouteConstants;
 
 /** Who holds the phone, and where the app lands for them. */
 const phones = {
@@ -34,7 +34,7 @@ type Params = RouteParams &
 
 /** These draw nothing of their own. */
 type Container =
-  | (typeof roots)['AUTH' | 'CAROUSEL' | 'MAIN' | 'PROFILE']
+  | (typeof RouteConstants.public)['AUTH' | 'CAROUSEL' | 'MAIN' | 'PROFILE']
   | (typeof routes)['BOTTOM_NAVIGATOR' | 'TABS' | 'PLUS_BUTTON_FAKE_TAB']
   | (typeof routes)['CARE_ASK_STACK' | 'CARE_OFFER_STACK' | 'SWAP_STACK' | 'SWAP_ACCEPTANCE_STACK'];
 

@@ -38,7 +38,7 @@ export const DeleteArea = ({ fyi, scope }: { fyi: ResolvedFyi; scope: Directory 
       FYIDetailsSheetManager.hideAllDetailsSheets();
       await dispatch(CommunityFyiAction.deleteFyi(fyi.id, withSeries));
       if (scope?.isMacroDir) {
-        const message = `${TextUtil.escapeMarkup(fyi.title)} has been removed from all communities in ${literalName}`;
+        const message = `${TextUtil.escapeMarkup(fyi.title ?? '')} has been removed from all communities in ${literalName}`;
         dispatch(showAlert({ type: 'info', message }));
       }
     });
