@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import { EReactionType, EWhenType } from '../../constants';
 import { makeAvailability } from '../testing/factories';
 import { checkFailedEvent, checkPastEvent, denormalizeAvailability } from './availabilities';
@@ -85,7 +87,7 @@ it.each([
 
   expect([days.length, days[0]]).toEqual([7, firstDate]);
   expect(getWeekDays()[0]).toBe(firstDay);
-  expect(getTimeSlotOptionsForRange(new Date(), new Date(Date.now() + 90 * 86_400_000)).size).toBe(90);
+  expect(getTimeSlotOptionsForRange(new Date(), dayjs().add(90, 'day').toDate()).size).toBe(90);
 });
 
 it('describes the parts of a day for a picker', () => {
