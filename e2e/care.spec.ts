@@ -26,7 +26,8 @@ const details = (page: Page) => page.getByRole('textbox', { name: 'Details' });
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 
 const oseisAsk = /^Care ask from .*(Osei|You)/;
-const marchettisSwap = /^Swap care proposed by .*(Marchetti|You)/;
+/** By its details: a family can have an accepted swap of its own further up. */
+const marchettisSwap = /^Swap care .* We live next to the park/;
 
 /** Its hint is the header's own button. */
 const careChat = (page: Page) => button(page, 'Tap for care settings');
@@ -156,7 +157,7 @@ test('a swap is accepted at the second try, and refused to whoever comes later',
 
   const reachReview = async (phone: Page, number: string) => {
     await inGarden(phone, number);
-    await button(phone, marchettisSwap).last().click();
+    await button(phone, marchettisSwap).click();
     await button(phone, 'Say yes').click();
     await chooseSlot(phone, 0, '9:30 AM');
     await button(phone, 'Next').click();
