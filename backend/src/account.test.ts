@@ -182,6 +182,16 @@ it('repeats its answer to a key that it has handled for the same token', async (
   expect(body.map(({ feedback }: { feedback: string }) => feedback)).toEqual(['three', 'two', 'one']);
 });
 
+it('repeats the answer to a deletion, which would otherwise find nothing to delete', async () => {
+  const { token, user } = await signIn('0001');
+  const child = user.family_members.find(({ type }: { type: string }) => type === 'C');
+  const remove = (key: string) =>
+    call('DELETE', `/v4/corvane/family_members/${child.id}`, { token, headers: { 'idempotency-key': key } });
+
+  const answers = [await remove('a'), await remove('a'), await remove('b')];
+  expect(answers.map(({ status }) => status)).toEqual([204, 204, 404]);
+});
+
 it('dates its answers by the clock that can be moved', async () => {
   await call('POST', '/dev/clock', { body: { ahead_ms: 60_000 } });
   const { headers } = await server.inject('/v4/corvane/translations');

@@ -8,10 +8,10 @@ const keptAnswers = 5000;
 
 const keyOf = (request: FastifyRequest) => {
   const key = request.headers['idempotency-key'];
-  return request.method === 'POST' && key ? `${tokenOf(request)} ${String(key)}` : undefined;
+  return key ? `${tokenOf(request)} ${String(key)}` : undefined;
 };
 
-/** A POST that comes again, because its answer was lost, gets that answer and changes nothing. */
+/** A request that comes again, because its answer was lost, gets that answer and changes nothing. */
 export const repeatAnswers = (api: FastifyInstance) => {
   const answers = new Map<string, Promise<Answer>>();
   const beingHandled = new WeakMap<FastifyRequest, (answer: Answer) => void>();
@@ -31,6 +31,9 @@ export const repeatAnswers = (api: FastifyInstance) => {
   });
 
   api.addHook('onSend', async (request, reply, payload) => {
+    const key = keyOf(request);
+    // The app tries such a request again, and not to hear of the same failure.
+    if (key && reply.statusCode >= 500) answers.delete(key);
     beingHandled.get(request)?.({ status: reply.statusCode, payload });
   });
 };

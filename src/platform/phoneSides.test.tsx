@@ -5,6 +5,7 @@ import * as ExpoUpdates from 'expo-updates';
 import { Platform } from 'react-native';
 
 import { expo as manifest } from '../../app.json';
+import { settings } from '../config/settings';
 import type { Attribution } from './attribution/contract';
 import { downloads } from './downloads/index';
 import { messageComposer } from './messageComposer/index';
@@ -134,6 +135,14 @@ describe('the opening of the app', () => {
 
     expect(listener.mock.calls).toEqual([[empty], [{ ...empty, params }]]);
   });
+});
+
+it('has every invite link opened by the app on Android, where a path counts for all hosts of its filter', () => {
+  const hosts = manifest.android.intentFilters
+    .filter(({ data }) => !data.some(place => 'pathPrefix' in place))
+    .flatMap(({ data }) => data.map(({ host }) => host));
+
+  expect(hosts).toEqual(settings.attributionDomains);
 });
 
 describe('the message composer', () => {

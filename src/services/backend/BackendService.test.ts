@@ -273,15 +273,17 @@ describe('the token', () => {
 });
 
 describe('retries', () => {
-  it('carry the key of their POST, and no two POSTs the same', async () => {
+  it('carry the key of the change that they repeat, and no two changes the same', async () => {
     jest.mocked(files.readFile).mockResolvedValue(new ArrayBuffer(1) as never);
-    answers = ['lost', {}, 'lost', {}];
+    answers = ['lost', {}, 'lost', {}, 'lost', {}];
     await settled(BackendService.setMetadata({}));
     await settled(BackendService.uploadFile('file:///tmp/a.pdf', 'posts'));
-    const [first, retry, upload, uploadRetry] = sent.map(({ headers }) => headers.get('Idempotency-Key'));
+    await settled(BackendService.deleteGroupChatPost(1));
+    const keys = sent.map(({ headers }) => headers.get('Idempotency-Key'));
+    const [first, , upload, , deletion] = keys;
 
-    expect([retry, uploadRetry]).toEqual([first, upload]);
-    expect(new Set([first, upload, undefined]).size).toBe(3);
+    expect(keys).toEqual([first, first, upload, upload, deletion, deletion]);
+    expect(new Set([first, upload, deletion, undefined]).size).toBe(4);
   });
 
   const { getAllData, sendFeedback, updateGroupChat, updateUser } = BackendService;

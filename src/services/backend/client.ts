@@ -86,7 +86,7 @@ const requestInterceptorId = BackendInstance.interceptors.request.use(request =>
   }
 
   // A retry comes by with the key that it has: the backend may have handled the try whose answer was lost.
-  if (request.method === 'post' && !request.headers.has('Idempotency-Key')) {
+  if (request.method !== 'get' && !request.headers.has('Idempotency-Key')) {
     request.headers.set('Idempotency-Key', randomKey());
   }
 
