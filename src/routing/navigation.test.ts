@@ -46,6 +46,18 @@ it.each<[string, Visit, CurrentRoute | undefined, string[]]>([
     { name: 'direct-message-settings', params: { otherUser: 8 } },
     ['direct-messages {"otherUser":8,"defaultMessage":"Hi"}'],
   ],
+  [
+    'a chat in view stays, with what is being typed there',
+    chat,
+    { name: 'group-chat-messages', params: { chatId: 5 } },
+    ['group-chat-messages {"chatId":5,"defaultMessage":"Hi"}'],
+  ],
+  [
+    'so does a direct chat',
+    direct,
+    { name: 'direct-messages', params: { otherUser: 8 } },
+    ['direct-messages {"otherUser":8,"defaultMessage":"Hi"}'],
+  ],
   ['a family in view is not opened again', family, { name: 'family-profile', params: { userId: 8 } }, []],
   [
     'another family is',

@@ -55,11 +55,15 @@ const navigateToGroupChatMessages = (
 ) => {
   showAllChats(dispatch);
 
-  const isOverTheChat = [GROUP_CHAT_SETTINGS, GROUP_CHAT_EDIT_PARTICIPANTS, GROUP_CHAT_EDIT_TOPIC].some(
-    name => isShowing(currentRoute, name, { chatId }),
-  );
+  // Through the list, an open chat would be closed, and what is being typed in it lost.
+  const isInTheChat = [
+    GROUP_CHAT_MESSAGES,
+    GROUP_CHAT_SETTINGS,
+    GROUP_CHAT_EDIT_PARTICIPANTS,
+    GROUP_CHAT_EDIT_TOPIC,
+  ].some(name => isShowing(currentRoute, name, { chatId }));
 
-  if (!isOverTheChat) {
+  if (!isInTheChat) {
     navigation.navigate(GROUP_CHAT_LIST);
   }
 
@@ -76,7 +80,11 @@ const navigateToDMChatMessages = (
   showAllChats(dispatch);
 
   // From the chat's own settings this returns to the chat beneath, and takes the text along.
-  if (!isShowing(currentRoute, DIRECT_MESSAGE_CHAT_SETTINGS, { otherUser })) {
+  const isInTheChat = [DIRECT_MESSAGES, DIRECT_MESSAGE_CHAT_SETTINGS].some(name =>
+    isShowing(currentRoute, name, { otherUser }),
+  );
+
+  if (!isInTheChat) {
     navigation.navigate(GROUP_CHAT_LIST);
   }
 
