@@ -1,7 +1,7 @@
 import { BackendService } from '../../services';
 import type { ListCounters } from '../../types';
 import { batch } from '../batch';
-import { maybeUpdateVersionedState } from '../model';
+import { maybeUpdateVersionedState, withNewcomers } from '../model';
 import {
   availabilitySlice,
   careAskSlice,
@@ -10,7 +10,7 @@ import {
   communityFyiSlice,
   friendSlice,
 } from '../slices';
-import type { AppThunk } from '../types';
+import type { AppThunk, RootState } from '../types';
 import { AppStateAction } from './AppStateAction';
 import { MinimalUserAction } from './MinimalUserAction';
 import { storeChats } from './storeChats';
@@ -32,16 +32,24 @@ const counterNames = [
  * backend wants the device to start anew at its next launch.
  */
 const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const before = getState();
   const snapshot = await BackendService.getAllData();
   // As they are before this refresh changes anything: its own counters must not open or close its gates.
-  const { user: stored, userFlags } = getState();
+  const held = getState();
+  const { user: stored, userFlags } = held;
   const version = snapshot.user._nsVersion ?? 0;
   const gated = (counter: keyof ListCounters, update: () => void) =>
     maybeUpdateVersionedState(stored, counter, version, update);
+  const complete = <Entry extends { id: number }>(listed: Entry[], listOf: (state: RootState) => Entry[]) =>
+    withNewcomers(listed, listOf(before), listOf(held));
 
   batch(() => {
     gated('a10yNsVersion', () =>
-      dispatch(availabilitySlice.actions.setAvailabilities(snapshot.availabilities ?? [])),
+      dispatch(
+        availabilitySlice.actions.setAvailabilities(
+          complete(snapshot.availabilities ?? [], ({ availabilities }) => availabilities),
+        ),
+      ),
     );
     gated('friendshipsNsVersion', () =>
       dispatch(
@@ -51,9 +59,19 @@ const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState
       ),
     );
     dispatch(MinimalUserAction.setMinimalUsers(snapshot.minimalUsers));
-    gated('careAskNsVersion', () => dispatch(careAskSlice.actions.setCareAsks(snapshot.careAsks)));
-    gated('careOfferNsVersion', () => dispatch(careOfferSlice.actions.setCareOffers(snapshot.careOffers)));
-    gated('careSwapNsVersion', () => dispatch(careSwapSlice.actions.setCareSwaps(snapshot.careSwaps)));
+    gated('careAskNsVersion', () =>
+      dispatch(careAskSlice.actions.setCareAsks(complete(snapshot.careAsks, ({ careAsks }) => careAsks))),
+    );
+    gated('careOfferNsVersion', () =>
+      dispatch(
+        careOfferSlice.actions.setCareOffers(complete(snapshot.careOffers, ({ careOffers }) => careOffers)),
+      ),
+    );
+    gated('careSwapNsVersion', () =>
+      dispatch(
+        careSwapSlice.actions.setCareSwaps(complete(snapshot.careSwaps, ({ careSwaps }) => careSwaps)),
+      ),
+    );
 
     const counters = Object.fromEntries(
       // A list that was fetched on its own may be ahead of this snapshot.
@@ -80,8 +98,14 @@ const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState
       }),
     );
 
-    gated('gcNsVersion', () => storeChats(snapshot.groupChatMemberships ?? [], dispatch));
-    gated('fyiNsVersion', () => dispatch(communityFyiSlice.actions.setCommunityFyis(snapshot.communityFyis)));
+    gated('gcNsVersion', () => dispatch(storeChats(snapshot.groupChatMemberships ?? [], before)));
+    gated('fyiNsVersion', () =>
+      dispatch(
+        communityFyiSlice.actions.setCommunityFyis(
+          complete(snapshot.communityFyis, ({ communityFyis }) => communityFyis),
+        ),
+      ),
+    );
     dispatch(AppStateAction.setTempVars({ fullRefreshVersion: version }));
   });
 

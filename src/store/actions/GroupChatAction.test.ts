@@ -196,6 +196,19 @@ it('reads a chat back page by page', async () => {
   expect(viewOf(store)?.cursor).toBe('a=1&b');
 });
 
+it('shows no gap between the loaded pages and what the device still held of long ago', async () => {
+  const store = makeChats({ recent: [12, 11, 10, 2, 1].map(id => makeNthPost(id)) });
+  expect(Object.keys(shownIn(store))).toEqual(['7', '8', '9', '10', '11', '12']);
+
+  await store.dispatch(GroupChatAction.addPosts(7, [makeNthPost(13)], 4));
+  expect(Object.keys(shownIn(store))).toEqual(['7', '8', '9', '10', '11', '12', '13']);
+
+  const page = [6, 5, 4, 3, 2, 1].map(id => makeNthPost(id));
+  jest.spyOn(BackendService, 'getGroupChatPosts').mockResolvedValue(answer(...page));
+  await store.dispatch(GroupChatAction.fetchPostPage(7, 'older'));
+  expect(Object.keys(shownIn(store))).toHaveLength(13);
+});
+
 it('keeps of a page from another source what its screen makes of it', async () => {
   const store = makeChats();
   await store.dispatch(
@@ -332,7 +345,7 @@ describe('chats', () => {
     [false, 0],
   ])('that were unread take the answer when read with refresh %s', async (refresh, merged) => {
     const store = makeChats();
-    const data = makeMembershipWithChat({ id: 7, posts: [] }, { lastReadTs: at(59) });
+    const data = makeMembershipWithChat({ id: 7, _nsVersion: 3 }, { lastReadTs: at(59) });
     jest.spyOn(BackendService, 'groupChatMarkAsRead').mockResolvedValue({ data, _nsVersion: 4 });
     await store.dispatch(GroupChatAction.setMarkAsRead(7, refresh));
 

@@ -1,5 +1,5 @@
 import { BackendService } from '../../services';
-import type { GroupChatMembership, MembershipWithChat } from '../../types';
+import type { GroupChat, GroupChatMembership, MembershipWithChat } from '../../types';
 import { gcmSlice } from '../slices';
 import type { AppThunk } from '../types';
 
@@ -8,9 +8,7 @@ import type { AppThunk } from '../types';
  * The fields are named because there are thousands of them: spreading an answer's
  * records takes thirty times as long.
  */
-const toMemberships = ({
-  groupChat: { id, memberships, _nsVersion },
-}: MembershipWithChat): GroupChatMembership[] =>
+const toMemberships = ({ id, memberships, _nsVersion }: GroupChat): GroupChatMembership[] =>
   memberships.map(({ user, lastReadTs, archived, muting, chatListSortKey, joinedTs }) => ({
     user,
     groupChat: id,
@@ -24,12 +22,12 @@ const toMemberships = ({
 
 /** For one chat: the memberships of the others stay. */
 const setMembershipsForChat =
-  (record: MembershipWithChat): AppThunk =>
+  ({ groupChat }: MembershipWithChat): AppThunk =>
   dispatch => {
     dispatch(
       gcmSlice.actions.setMembershipsForChat({
-        groupChatId: record.groupChat.id,
-        memberships: toMemberships(record),
+        groupChatId: groupChat.id,
+        memberships: toMemberships(groupChat),
       }),
     );
   };
@@ -37,9 +35,9 @@ const setMembershipsForChat =
 export const GroupChatMembershipAction = {
   /** For the list of all chats: memberships of others are dropped. */
   setMemberships:
-    (records: MembershipWithChat[]): AppThunk =>
+    (chats: GroupChat[]): AppThunk =>
     dispatch => {
-      dispatch(gcmSlice.actions.setGroupChatMemberships(records.flatMap(toMemberships)));
+      dispatch(gcmSlice.actions.setGroupChatMemberships(chats.flatMap(toMemberships)));
     },
 
   setMembershipsForChat,

@@ -4,7 +4,7 @@ import { BackendService } from '../../services';
 import type { EmojiReaction, GroupChat, GroupChatPost, PostPage } from '../../types';
 import { TextUtil } from '../../utils';
 import { batch } from '../batch';
-import { findCopy, mergePosts, type ResolvedEmojiReaction } from '../model';
+import { findCopy, joinPages, mergePosts, type ResolvedEmojiReaction } from '../model';
 import { select } from '../selectors';
 import { groupChatSlice, type ChatViewData } from '../slices';
 import type { AppThunk, RootState } from '../types';
@@ -37,9 +37,9 @@ const getPages = (state: RootState, chatId: number): readonly GroupChatPost[] =>
 const getHeldPosts = (state: RootState, chat: GroupChat) => {
   const older = getPages(state, chat.id);
   const recentById = new Map(chat.posts.map(post => [post.id, post]));
-  const oldestTs = [older[0], ...chat.posts]
-    .flatMap(post => post?.createdTs ?? [])
-    .reduce((first, time) => (time < first ? time : first), '~');
+  const oldestTs =
+    older[0]?.createdTs ??
+    chat.posts.reduce((first, { createdTs }) => (createdTs < first ? createdTs : first), '~');
 
   const isHeld = (post: GroupChatPost) => recentById.has(post.id) || !!findCopy(older, post);
 
@@ -75,7 +75,7 @@ const storePosts =
           }),
         );
       }
-      if (older.length > 0) dispatch(setPages(chatId, mergePosts(older, [...chat.posts, ...posts])));
+      if (older.length > 0) dispatch(setPages(chatId, joinPages(older, [...chat.posts, ...posts])));
     });
   };
 

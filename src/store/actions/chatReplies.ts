@@ -25,7 +25,11 @@ export const storeChat =
   };
 
 export const fetchChats = (applyToolCutoff: boolean) =>
-  fetchList('gcNsVersion', () => BackendService.getGroupChats(applyToolCutoff), storeChats);
+  fetchList(
+    'gcNsVersion',
+    () => BackendService.getGroupChats(applyToolCutoff),
+    (records, dispatch, before) => dispatch(storeChats(records, before)),
+  );
 
 /** Brings the list up to date after a chat has come or gone; nobody waits for it. */
 export const refreshChats = (): AppThunk => dispatch => {

@@ -2,7 +2,7 @@ import type { ListCounters, ListEnvelope } from '../../types';
 import { batch } from '../batch';
 import { maybeUpdateVersionedState } from '../model';
 import { select } from '../selectors';
-import type { AppDispatch, AppThunk } from '../types';
+import type { AppDispatch, AppThunk, RootState } from '../types';
 import { MinimalUserAction } from './MinimalUserAction';
 import { updateLocalUser } from './updateLocalUser';
 
@@ -11,15 +11,16 @@ export const fetchList =
   <Entry>(
     counter: keyof ListCounters,
     request: () => Promise<ListEnvelope<Entry>>,
-    store: (entries: Entry[], dispatch: AppDispatch) => void,
+    store: (entries: Entry[], dispatch: AppDispatch, before: RootState) => void,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const before = getState();
     const { data, minimalUsers, _nsVersion } = await request();
 
     maybeUpdateVersionedState(select.selfUser.data(getState()), counter, _nsVersion, () =>
       batch(() => {
         dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-        store(data, dispatch);
+        store(data, dispatch, before);
         dispatch(updateLocalUser({ [counter]: _nsVersion }));
       }),
     );

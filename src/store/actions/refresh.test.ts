@@ -1,14 +1,16 @@
 import { BackendService } from '../../services';
 import type { ListCounters, RefreshSnapshot, SelfUser } from '../../types';
-import { userFlagSlice, userSlice } from '../slices';
+import { availabilitySlice, groupChatSlice, userFlagSlice, userSlice } from '../slices';
 import {
   makeAvailability,
   makeCareAsk,
   makeCommunityFyi,
   makeFriendship,
+  makeGroupChat,
   makeMembership,
   makeMembershipWithChat,
   makeMinimalUser,
+  makePost,
   makeRefreshSnapshot,
   makeUser,
 } from '../testing/factories';
@@ -99,6 +101,36 @@ it('leaves a list alone that was fetched later than the snapshot, and lowers no 
 
   expect(store.getState().communityFyis).toEqual([]);
   expect(countersOf(store)).toEqual({ ...all(7), fyiNsVersion: 9 });
+});
+
+it('keeps what was written while it was under way, and drops what has gone', async () => {
+  const membership = (chatListSortKey: string) => ({ user: 1, chatListSortKey });
+  const inSnapshot = makeMembershipWithChat({ id: 7, _nsVersion: 3 }, membership('2026-03-02T09:00:00Z'));
+  const answered = makeGroupChat({
+    id: 7,
+    _nsVersion: 11,
+    posts: [makePost({ text: 'On my way' })],
+    membership: membership('2026-03-02T09:05:00Z'),
+  });
+  const started = makeGroupChat({ id: 8, memberships: [makeMembership({ user: 1 })] });
+  const hosted = makeAvailability({ id: 6 });
+  const store = makeStore({
+    user: makeUser({ id: 1, timezone: 'UTC', ...all(5) }),
+    groupChats: [makeGroupChat({ id: 7 }), makeGroupChat({ id: 9 })],
+    availabilities: [makeAvailability({ id: 5 })],
+  });
+  answer(snapshotAt(8, { groupChatMemberships: [inSnapshot] }));
+
+  const refreshing = store.dispatch(AppDataAction.fetchAllData());
+  for (const data of [answered, started]) store.dispatch(groupChatSlice.actions.updateGroupChat({ data }));
+  store.dispatch(availabilitySlice.actions.addAvailability(hosted));
+  await refreshing;
+
+  expect(store.getState()).toMatchObject({
+    groupChats: [answered, started],
+    groupChatMemberships: [{ user: 1, groupChat: 8 }],
+    availabilities: [hosted],
+  });
 });
 
 it('writes the counters of a first refresh that has the version of the sign-in answer', async () => {

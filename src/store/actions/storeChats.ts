@@ -1,13 +1,16 @@
 import type { MembershipWithChat } from '../../types';
-import { normalizeGroupChat } from '../model';
+import { normalizeGroupChat, withNewcomers } from '../model';
 import { groupChatSlice } from '../slices';
-import type { AppDispatch } from '../types';
+import type { AppThunk, RootState } from '../types';
 import { GroupChatMembershipAction } from './GroupChatMembershipAction';
 
-/** The list of all chats, as its own answer and the full refresh bring it. */
-export const storeChats = (records: MembershipWithChat[], dispatch: AppDispatch): void => {
-  const chats = records.map(data => normalizeGroupChat({ data, _nsVersion: data._nsVersion }));
+/** The list of all chats, as its own answer and the full refresh bring it. `before` is from when it was asked for. */
+export const storeChats =
+  (records: MembershipWithChat[], before: RootState): AppThunk =>
+  (dispatch, getState) => {
+    const listed = records.map(data => normalizeGroupChat({ data, _nsVersion: data._nsVersion }));
+    const chats = withNewcomers(listed, before.groupChats, getState().groupChats);
 
-  dispatch(groupChatSlice.actions.addGroupChats(chats));
-  dispatch(GroupChatMembershipAction.setMemberships(records));
-};
+    dispatch(groupChatSlice.actions.addGroupChats(chats));
+    dispatch(GroupChatMembershipAction.setMemberships(chats));
+  };

@@ -226,7 +226,7 @@ export {
   type InviteTextContent,
 } from './invitations';
 export { newUuid } from './newUuid';
-export { findCopy, mergePosts } from './posts';
+export { findCopy, joinPages, mergePosts } from './posts';
 export { groupConsecutivePhotoPostsFromSameUser } from './photoRuns';
 export { isFullOfBuddies, isRoleOffered, withoutRoles } from './roleChoices';
 export { getRowKey, keepRow } from './rowKeys';
@@ -251,4 +251,5 @@ export {
   maybeUpdateListStateItem,
   maybeUpdateVersionedState,
   shouldUpdateVersionedItem,
+  withNewcomers,
 } from './versioning';

@@ -68,3 +68,16 @@ export const mergePosts = (
 
   return merged;
 };
+
+/**
+ * The loaded pages of a chat and the posts that it holds itself. The latter may reach
+ * further back with a gap before the pages, so whatever is older waits for its own page.
+ */
+export const joinPages = (
+  pages: readonly GroupChatPost[],
+  recent: readonly GroupChatPost[],
+): readonly GroupChatPost[] => {
+  const [oldest] = pages;
+
+  return mergePosts(pages, oldest ? recent.filter(post => comparePosts(post, oldest) >= 0) : recent);
+};

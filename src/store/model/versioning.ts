@@ -39,6 +39,21 @@ export function maybeUpdateListState<Entry>(
   return [changed, merged];
 }
 
+/**
+ * The list and what was stored since it was asked for. It may not name that yet,
+ * and whatever a merged list does not name is dropped.
+ */
+export const withNewcomers = <Entry extends { id: number }>(
+  listed: Entry[],
+  storedBefore: readonly Entry[],
+  stored: readonly Entry[],
+): Entry[] => {
+  if (stored === storedBefore) return listed;
+  const known = new Set([...storedBefore, ...listed].map(({ id }) => id));
+
+  return [...listed, ...stored.filter(({ id }) => !known.has(id))];
+};
+
 /** Merges one record: it replaces its older copy or is added at the end. */
 export function maybeUpdateListStateItem<Entry>(
   stored: readonly Entry[],

@@ -1,7 +1,7 @@
 import { createStructuredSelector, weakMapMemoize } from 'reselect';
 
 import type { GroupChatPost } from '../../types';
-import { createTimeline, mergePosts, type ChatItem, type Timeline, type TimelineSource } from '../model';
+import { createTimeline, joinPages, type ChatItem, type Timeline, type TimelineSource } from '../model';
 import type { RootState } from '../types';
 import { appState } from './appState';
 import { createSelector, createSelectorWeakMap, withLast } from './createSelector';
@@ -29,7 +29,7 @@ const heldPosts = createSelectorWeakMap(
     (state: RootState, chatId: number) => appState.chatViewData(state, chatId)?.historicChatItems ?? noPosts,
     (state: RootState, chatId: number) => groupChats.normalizedById(state, chatId)?.posts ?? noPosts,
   ],
-  mergePosts,
+  joinPages,
 );
 
 const timelineSource: (state: RootState, chatId: number) => TimelineSource = createStructuredSelector(

@@ -10,11 +10,16 @@ type ReactionPlace = { groupChatId: number; postId: number };
 
 const initialState: GroupChat[] = [];
 
+/** A refresh takes long, and may arrive after the answers to what was sent and read meanwhile. */
+const isOvertaken = (stored: GroupChat, incoming: GroupChat): boolean =>
+  incoming._nsVersion < stored._nsVersion ||
+  (incoming.membership?.lastReadTs ?? '') < (stored.membership?.lastReadTs ?? '');
+
 /** The own membership changes (read, muted, archived) without a new version of the chat. */
 const needsUpdate = (stored: GroupChat, incoming: GroupChat, referenceVersion?: number): boolean =>
   stored._nsVersion < incoming._nsVersion ||
   (!!referenceVersion && stored._nsVersion < referenceVersion) ||
-  !ObjectUtil.isEqual(stored.membership, incoming.membership);
+  (!isOvertaken(stored, incoming) && !ObjectUtil.isEqual(stored.membership, incoming.membership));
 
 const findPost = (chats: GroupChat[], { groupChatId, postId }: ReactionPlace) => {
   const chatIndex = plain(chats).findIndex(({ id }) => id === groupChatId);

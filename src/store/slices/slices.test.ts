@@ -76,6 +76,17 @@ describe('chats', () => {
     expect(rootReducer(stored, addGroupChats([read])).groupChats[0]).toBe(read);
   });
 
+  it.each([
+    ['sent', { _nsVersion: 5, posts: [makePost({ id: 13 }), ...posts], membership: undefined }],
+    ['read', {}],
+  ])('keeps what was %s against an answer from before', (_, changes) => {
+    const membership = { ...chat.membership!, lastReadTs: '2026-03-02T10:00:00Z' };
+    const changed = run(addGroupChats([{ ...chat, membership, ...changes }]));
+
+    expect(rootReducer(changed, addGroupChats([chat])).groupChats).toBe(changed.groupChats);
+    expect(rootReducer(changed, updateGroupChat({ data: chat })).groupChats).toBe(changed.groupChats);
+  });
+
   it('unites the posts of a single update, the new ones first, and only when it is news', () => {
     const edited = makePost({ id: 12, text: 'Edited' });
     const update = { ...chat, posts: [makePost({ id: 13 }), edited] };
