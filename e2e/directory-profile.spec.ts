@@ -207,7 +207,9 @@ test('a PDF is uploaded at the second try, and a Word document is downloaded onc
   await pickPdf();
   await expect(page.getByText('Failed to upload file')).toBeVisible();
   await expect(field(page, 'Description')).toHaveValue('The beds');
+  await backend.dev('faults', { path: '/corvane/file_upload', delay_ms: 3000 });
   await pickPdf();
+  await expect(button(page, 'Add')).toBeDisabled();
   await expect(button(page, 'Open planting-plan.pdf')).toBeVisible();
   await expect(page.getByTitle('PDF document')).toBeVisible();
   await button(page, 'Add').click();

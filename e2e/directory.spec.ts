@@ -10,6 +10,8 @@ const topOf = async (page: Page, name: string) => (await button(page, name).boun
 
 test('a parent browses and searches the families of a class', async ({ page, signedIn }) => {
   await signedIn(page, marchetti);
+  await showDirectory(page);
+  await scrollGridToEnd(page);
   await chooseCommunity(page, 'Maplewood Elementary', 'Sunflowers');
 
   // By the children's names: Anaya Mehta comes before Ayan Abdi.

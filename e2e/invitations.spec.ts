@@ -53,6 +53,8 @@ test('a parent invites a number, and the class sees the new tile at once', async
 
   await backend.dev('faults', { path: '/corvane_auth/user/add_new_user_to_directory', status: 500 });
   await button(page, 'Next').click();
+  // The way back is closed while the form is being saved.
+  await page.keyboard.press('Escape');
   await expect(page.getByText('Oops! We bumbled that one.')).toBeInViewport();
   await expect(firstName).toHaveValue('Joanna');
   expect(await messages(page)).toEqual([]);
@@ -93,7 +95,7 @@ test('a parent copies the invite link, and another family joins by it', async ({
   expectReports,
 }) => {
   expectReports(/status code 403.*add_existing_user_to_directory/);
-  await page.context().grantPermissions(['clipboard-write']);
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await signedIn(page, osei);
   await button(page, 'Create').click();
   await page.getByRole('button', { name: 'Invite families' }).click();

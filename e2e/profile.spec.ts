@@ -75,6 +75,8 @@ test('a family edits its profile, loses nothing to a failed save, and another se
   await field(page, 'City').fill('Portland');
   await expect(button(page, 'Save')).toBeDisabled();
   await field(page, 'Zip').fill('97201');
+  await button(page, 'Kind of location, Exact').click();
+  await page.getByRole('menuitem', { name: 'Exact' }).click();
 
   await backend.dev('faults', { method: 'PATCH', path: '/corvane_auth/user/me', status: 400 });
   await button(page, 'Save').click();

@@ -63,7 +63,9 @@ const isValidProfilePhone = ({
 /** The photo may be missing only while an existing adult is edited. */
 export const addAdultFormValidationSchema = (isOptional: boolean) =>
   object({
-    name: NAME.required(),
+    // As long as a last name: an invitation may have brought more than the 15 characters of a child's name,
+    // and the form could then never be saved.
+    name: LAST_NAME.required(),
     lastName: emptyToNull(LAST_NAME),
     photo: photo(isOptional),
     foodAllergiesData: object({ foodAllergies: FREE_TEXT }),

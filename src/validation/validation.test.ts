@@ -191,7 +191,12 @@ describe('forms', () => {
       { pinned: expect.any(String) },
     ],
 
-    ['an adult with a test number', addAdultFormValidationSchema(false), adult, {}],
+    [
+      'an adult with a test number and the long first name of an invitation',
+      addAdultFormValidationSchema(false),
+      { ...adult, name: 'Marie-Antoinette' },
+      {},
+    ],
     [
       'an adult with half a number',
       addAdultFormValidationSchema(true),

@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
     color: darkBrown,
     textAlign: 'center',
   },
-  subtitle: { ...Theme.fontsPresets.SemiBold, fontSize: 14, color: lightBrown },
+  subtitle: { ...Theme.fontsPresets.SemiBold, fontSize: 14, color: lightBrown, textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
 export { LightBox } from './LightBox';
-export { PortalHost } from './Portal';
+export { Portal, PortalHost } from './Portal';
 export { useCloseOnBack } from './useCloseOnBack';
 export { useCloseOnNavigation } from './useCloseOnNavigation';

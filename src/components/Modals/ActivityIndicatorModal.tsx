@@ -3,20 +3,26 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
 import { AppConstants } from '../../constants';
 import { Hexagon } from '../Hexagon';
+import { useCloseOnBack } from '../LightBox';
 
 const { GLOBAL_SPINNER_FADE_DURATION } = AppConstants;
 
 /** Covers the whole window and takes all touches while a request runs. */
-export const ActivityIndicatorModal = () => (
-  <Animated.View
-    entering={FadeIn.duration(GLOBAL_SPINNER_FADE_DURATION)}
-    exiting={FadeOut.duration(GLOBAL_SPINNER_FADE_DURATION)}
-    accessibilityViewIsModal
-    style={styles.backdrop}
-  >
-    <Hexagon.Spinner style={styles.spinner} />
-  </Animated.View>
-);
+export const ActivityIndicatorModal = () => {
+  // Otherwise Android's back would close the form that is being saved, and lose it if that fails.
+  useCloseOnBack(() => true);
+
+  return (
+    <Animated.View
+      entering={FadeIn.duration(GLOBAL_SPINNER_FADE_DURATION)}
+      exiting={FadeOut.duration(GLOBAL_SPINNER_FADE_DURATION)}
+      accessibilityViewIsModal
+      style={styles.backdrop}
+    >
+      <Hexagon.Spinner style={styles.spinner} />
+    </Animated.View>
+  );
+};
 
 const styles = StyleSheet.create({
   backdrop: {

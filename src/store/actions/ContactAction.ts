@@ -4,7 +4,7 @@ import { contacts } from '../../platform/contacts';
 import { BackendService, LocationInfoService, type NewUserForDirectory } from '../../services';
 import type { Contact, User } from '../../types';
 import { ObjectUtil } from '../../utils';
-import { getValidPhoneNumbers } from '../model';
+import { getValidPhoneNumbers, mapInFrames } from '../model';
 import { select } from '../selectors';
 import { contactSlice } from '../slices';
 import type { AppThunk } from '../types';
@@ -23,13 +23,12 @@ export const ContactAction = {
     const ownNumber = select.selfUser.signedInMember(getState())?.approvedPhone;
     const { defaultCountryCode } = LocationInfoService;
 
-    const found = (await contacts.getAll())
-      .map((contact): Contact => ({
-        ...contact,
-        phoneNumbers: getValidPhoneNumbers(contact.phoneNumbers, [], ownNumber, defaultCountryCode),
-        fullName: `${contact.givenName} ${contact.familyName}`,
-      }))
-      .filter(({ phoneNumbers }) => phoneNumbers.length > 0);
+    const book = await mapInFrames(await contacts.getAll(), (contact): Contact => ({
+      ...contact,
+      phoneNumbers: getValidPhoneNumbers(contact.phoneNumbers, [], ownNumber, defaultCountryCode),
+      fullName: `${contact.givenName} ${contact.familyName}`,
+    }));
+    const found = book.filter(({ phoneNumbers }) => phoneNumbers.length > 0);
     dispatch(
       contactSlice.actions.updateContacts({
         contacts: found.filter(hasName).sort(ObjectUtil.compare('fullName')),

@@ -75,8 +75,12 @@ describe('the address book', () => {
     const self = makeFamilyMember({ matchesAccessToken: true, approvedPhone: '+12125550100' });
     dispatch(userSlice.actions.updateLocalUser({ familyMembers: [self] }));
 
+    const frames = jest.fn((callback: () => void) => setTimeout(callback, 0));
+    Object.assign(globalThis, { requestAnimationFrame: frames });
+
     const found = await dispatch(ContactAction.fetchAllContactsFromAddressBook());
 
+    expect(frames).toHaveBeenCalled();
     expect(found.map(({ phoneNumbers }) => phoneNumbers[0]?.formattedPhoneNumber)).toEqual([
       '+12125550123',
       '+12125550124',

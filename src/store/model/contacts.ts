@@ -38,7 +38,21 @@ export const getValidPhoneNumbers = <Entry extends PhoneEntry>(
 
 const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
 
-/** Scans a whole address book without holding up the screen. */
+/** Goes through a whole address book without holding up the screen: a number takes a phone long to parse. */
+export const mapInFrames = async <Item, Result>(
+  items: readonly Item[],
+  map: (item: Item, index: number) => Result,
+): Promise<Result[]> => {
+  const results: Result[] = [];
+  for (let start = 0; start < items.length; start += contactsPerFrame) {
+    await nextFrame();
+    const batch = items.slice(start, start + contactsPerFrame);
+    results.push(...batch.map((item, position) => map(item, start + position)));
+  }
+
+  return results;
+};
+
 export const getContactsWithPhoneNumber = async (
   contacts: readonly Pick<Contact, 'phoneNumbers'>[],
   countryCode: string,
@@ -47,21 +61,15 @@ export const getContactsWithPhoneNumber = async (
   const hash = TextUtil.hash(JSON.stringify(contacts));
   if (cache && cache.hash === hash) return [cache.value, cache];
 
-  const found: ContactScan['contactsWithPhoneNumber'] = [];
-  for (let start = 0; start < contacts.length; start += contactsPerFrame) {
-    await nextFrame();
-    contacts.slice(start, start + contactsPerFrame).forEach(({ phoneNumbers }, position) => {
-      for (const entry of phoneNumbers) {
-        const phone =
-          TextUtil.formatPhoneE164(entry.number) ?? TextUtil.formatPhoneE164(entry.number, { countryCode });
-        if (!phone) continue;
-        found.push({
-          contactIndex: start + position,
-          phoneNumber: { ...entry, formattedPhoneNumber: phone.number },
-        });
-      }
-    });
-  }
+  const entries = await mapInFrames(contacts, ({ phoneNumbers }, contactIndex) =>
+    phoneNumbers.flatMap(entry => {
+      const phone =
+        TextUtil.formatPhoneE164(entry.number) ?? TextUtil.formatPhoneE164(entry.number, { countryCode });
+
+      return phone ? [{ contactIndex, phoneNumber: { ...entry, formattedPhoneNumber: phone.number } }] : [];
+    }),
+  );
+  const found = entries.flat();
 
   const value = {
     contactsWithPhoneNumber: found,

@@ -124,7 +124,7 @@ export {
 } from './communityTrees';
 export { getNamedNodes, getRepetitionError, isReadyForSetup, nameNode, removeNode } from './structureEditing';
 export { getBranchSetup, getTreeSetup, UNKNOWN_SIZE } from './structureSetup';
-export { getContactsWithPhoneNumber, getValidPhoneNumbers } from './contacts';
+export { getContactsWithPhoneNumber, getValidPhoneNumbers, mapInFrames } from './contacts';
 export {
   getDirectoriesByRoot,
   getSharedRoots,

@@ -5,6 +5,7 @@ import { Radio } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
 import type { Community } from '../../../store/model';
+import { Theme } from '../../../theme';
 import { Note, SetUpLayout } from '../../onboarding';
 import { StepIntroduction } from '../structure/StepIntroduction';
 import { NodeName, Tree } from '../structure/Tree';
@@ -54,5 +55,11 @@ export const CommunitySelectionScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  choice: { flex: 1, flexDirection: 'row-reverse', alignSelf: 'stretch', marginBottom: 0 },
+  choice: {
+    flex: 1,
+    flexDirection: 'row-reverse',
+    alignSelf: 'stretch',
+    gap: Theme.spacing(1),
+    marginBottom: 0,
+  },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Dialog, TextLine } from '../../../components';
+import { Dialog, Portal, TextLine } from '../../../components';
 import { useAppDispatch, useSaving } from '../../../store';
 import { AppStateAction, showAlert, UserAction } from '../../../store/actions';
 import type { BranchParams } from '../../../store/slices';
@@ -33,26 +33,29 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
     return saveUnderSpinner(join);
   };
 
-  return (
-    <Dialog
-      showDialog={showDialog}
-      dismissDialog={dismissDialog}
-      title={
-        <TextLine.Html text={`Joining ${name}`} selectable={false} baseStyle={Theme.typography.header2} />
-      }
-      dialogueText={
-        <TextLine.Html
-          text={`You opened an invite-only link to join a private community on Tandrel.\n\nBy tapping Yes, you are confirming you are a member of ${name}.`}
-          selectable={false}
-          baseStyle={Theme.typography.default}
-          containerTextStyle={styles.text}
-        />
-      }
-      proceedButtonText="Yes"
-      cancelButtonText="No"
-      onProceed={confirm}
-    />
-  );
+  // The link may arrive on any screen, and iOS shows no dialog of a screen that lies beneath another.
+  return showDialog ? (
+    <Portal>
+      <Dialog
+        showDialog
+        dismissDialog={dismissDialog}
+        title={
+          <TextLine.Html text={`Joining ${name}`} selectable={false} baseStyle={Theme.typography.header2} />
+        }
+        dialogueText={
+          <TextLine.Html
+            text={`You opened an invite-only link to join a private community on Tandrel.\n\nBy tapping Yes, you are confirming you are a member of ${name}.`}
+            selectable={false}
+            baseStyle={Theme.typography.default}
+            containerTextStyle={styles.text}
+          />
+        }
+        proceedButtonText="Yes"
+        cancelButtonText="No"
+        onProceed={confirm}
+      />
+    </Portal>
+  ) : null;
 };
 
 const styles = StyleSheet.create({ text: { textAlign: 'center' } });

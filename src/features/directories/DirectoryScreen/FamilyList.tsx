@@ -19,7 +19,7 @@ const PLACEHOLDER_LENGTH = 35;
 export const FamilyList = () => {
   const community = useAppSelector(select.selfUser.selectedDirectory);
   const { isFetchingData, fetchData } = useAppRefresh();
-  const { listProps, mountedBand, stayPut } = useGridScrolling();
+  const { listProps, mountedBand, stayPut, showTop } = useGridScrolling();
   const { isKeyboardUp } = useKeyboard();
   const [typed, setTyped] = useState('');
   const [applied, setApplied] = useState('');
@@ -30,6 +30,9 @@ export const FamilyList = () => {
 
     return () => clearTimeout(timer);
   }, [typed]);
+
+  // Far down the grid of a school, that of a class would show its end.
+  useDidUpdate(() => showTop(!!typed), [community.id]);
 
   // Android's back button hides the keyboard and leaves the focus.
   useDidUpdate(() => {

@@ -34,6 +34,10 @@ export const useGridScrolling = () => {
   /** For whoever is quicker than the first scroll. */
   const stayPut = () => clearTimeout(firstScroll.current);
 
+  /** The first row, with the search field above it or tucked away. */
+  const showTop = (withSearch: boolean) =>
+    list.current?.scrollToOffset({ offset: withSearch ? 0 : SEARCH_BAND, animated: false });
+
   const onScroll = ({ nativeEvent: { contentOffset } }: ScrollEvent) => {
     if (contentOffset.y > 0) stayPut();
     setTop(Math.max(0, Math.floor(contentOffset.y / STEP) * STEP));
@@ -53,5 +57,6 @@ export const useGridScrolling = () => {
     listProps: { flatListRef: list, onScroll, onScrollBeginDrag, onScrollEndDrag, scrollEventThrottle: 16 },
     mountedBand: { top: top - SCREENS_AROUND * height, bottom: top + (1 + SCREENS_AROUND) * height },
     stayPut,
+    showTop,
   };
 };

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { Button } from 'react-native';
 
+import { PortalHost } from '../../../components';
 import { isScreenOpen, renderInStack } from '../../../components/testing/renderInStack';
 import { press } from '../../../components/testing/renderOnScreen';
 import { messageComposer } from '../../../platform/messageComposer';
@@ -80,7 +81,11 @@ it('keeps the selection and names the community as its link does when the refres
   jest.spyOn(BackendService, 'addExistingUserToDirectory').mockResolvedValue(undefined);
   jest.spyOn(BackendService, 'getAllData').mockRejectedValue(new Error('offline'));
   const link = { directory_code: 'wrens', directory_id: '2', directory_name: '</h><b>Wrens</b>' };
-  const Tab = () => <ConfirmJoiningDirectory branchParams={link} showDialog dismissDialog={() => {}} />;
+  const Tab = () => (
+    <PortalHost>
+      <ConfirmJoiningDirectory branchParams={link} showDialog dismissDialog={() => {}} />
+    </PortalHost>
+  );
   const store = renderInStack(Tab, { user });
   const selected = select.selfUser.selectedDirectory(store.getState());
 

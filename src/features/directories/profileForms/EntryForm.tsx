@@ -25,6 +25,9 @@ import type { EntryValues } from './useEntryForm';
 
 type Noun = 'link' | 'file';
 
+/** The longest placeholder still fits a small phone. */
+export const fieldText = { fontSize: 15 };
+
 const DeleteButton = ({ noun, onDelete }: { noun: Noun; onDelete: () => Promise<unknown> }) => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens();
@@ -63,6 +66,8 @@ type Props = {
   rootDirectoryId: number;
   directoryId: number;
   form: UseFormReturn<EntryValues>;
+  /** What is being uploaded would be missing from the saved entry. */
+  isUploading?: boolean;
   onSave: (values: EntryValues) => Promise<unknown>;
   /** Absent while an entry is being added. */
   onDelete?: () => Promise<unknown>;
@@ -75,6 +80,7 @@ export const EntryForm = ({
   rootDirectoryId,
   directoryId,
   form,
+  isUploading = false,
   onSave,
   onDelete,
   children,
@@ -107,7 +113,7 @@ export const EntryForm = ({
         <View style={styles.footer}>
           <Button.Primary
             label={isAdding ? 'Add' : 'Save'}
-            disabled={!canSubmit}
+            disabled={!canSubmit || isUploading}
             onPress={() => handleSubmit(save)()}
           />
           {onDelete && <DeleteButton noun={noun} onDelete={onDelete} />}
@@ -120,6 +126,7 @@ export const EntryForm = ({
         name="description"
         accessibilityLabel="Description"
         placeholder={`Give the ${noun} a (really) short description`}
+        inputStyle={fieldText}
       />
       {isAdding && <TargetField control={control} noun={noun} rootDirectoryId={rootDirectoryId} />}
       <Controller

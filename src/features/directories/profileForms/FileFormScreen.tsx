@@ -41,6 +41,7 @@ export const FileFormScreen = () => {
       {...place}
       noun="file"
       form={form}
+      isUploading={isUploading}
       onSave={save}
       onDelete={entry && (() => dispatch(DirectoryAction.deleteProfileFile(profileId, entry.id)))}
     >

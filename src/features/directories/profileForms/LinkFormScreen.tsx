@@ -6,7 +6,7 @@ import { DirectoryAction } from '../../../store/actions';
 import { TextUtil } from '../../../utils';
 import { directoryInfoLinkFormValidationSchema } from '../../../validation';
 import { LinkCard } from '../profileCards/LinkCard';
-import { EntryForm } from './EntryForm';
+import { EntryForm, fieldText } from './EntryForm';
 import { useEntryForm, type EntryValues } from './useEntryForm';
 import { completeAddress, useLinkPreview } from './useLinkPreview';
 
@@ -74,6 +74,7 @@ export const LinkFormScreen = () => {
           autoCapitalize="none"
           spellCheck={false}
           disableAutocorrect
+          inputStyle={fieldText}
           onBlur={updatePreview}
         />
       )}

@@ -1,8 +1,9 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderInStack } from '../../../components/testing/renderInStack';
 import { press } from '../../../components/testing/renderOnScreen';
 import { BackendService } from '../../../services';
+import { userSlice } from '../../../store/slices';
 import { makeFamilyMember, makeUser } from '../../../store/testing/factories';
 import { Toast } from '../../../utils';
 import { AdultMemberFormScreen } from './AdultMemberFormScreen';
@@ -28,4 +29,45 @@ it('tells whether the verification mail was sent again', async () => {
     await act(() => jest.advanceTimersByTimeAsync(3000));
     expect(toast.mock.calls).toMatchObject([[{ type }]]);
   }
+});
+
+describe('saving', () => {
+  const ada = makeFamilyMember({ name: 'Ada', foodPreferences: 'Vegan' });
+  const user = makeUser({ familyMembers: [ada] });
+
+  const open = () => {
+    jest.useFakeTimers();
+    jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(user);
+    const update = jest.spyOn(BackendService, 'updateFamilyMember').mockResolvedValue(ada);
+
+    return { update, store: renderInStack(AdultMemberFormScreen, { user }, { id: ada.id }) };
+  };
+
+  const save = async () => {
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    press('Save');
+    await act(() => jest.advanceTimersByTimeAsync(3000));
+  };
+
+  it('undoes nothing that the other parent saved while the form was open', async () => {
+    const { update, store } = open();
+    const news = { approvedPhone: '+14155550123', phoneHasAccountAccess: true, foodAllergies: 'Peanuts' };
+
+    act(() => {
+      store.dispatch(userSlice.actions.updateLocalUser({ familyMembers: [{ ...ada, ...news }] }));
+    });
+    fireEvent.changeText(screen.getByDisplayValue('Vegan'), '');
+    await save();
+
+    expect(update.mock.lastCall).toMatchObject([ada.id, { ...news, foodPreferences: '' }]);
+  });
+
+  it('takes an address with the blank that keyboards put after it', async () => {
+    const { update } = open();
+
+    fireEvent.changeText(screen.getByLabelText('Email address'), 'ada@example.com ');
+    await save();
+
+    expect(update.mock.lastCall).toMatchObject([ada.id, { profileEmail: { email: 'ada@example.com' } }]);
+  });
 });

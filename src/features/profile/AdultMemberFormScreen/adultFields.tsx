@@ -53,7 +53,9 @@ export const EmailField = ({
   const { email: storedEmail, isVerified = false } = stored?.profileEmail ?? {};
   const isStored = !!storedEmail && address.value === storedEmail;
 
-  const setEmail = (email: string) => {
+  const setEmail = (typed: string) => {
+    // Keyboards put a blank after an address that they suggest.
+    const email = typed.trim();
     address.onChange(email);
     if (!storedEmail) visibility.onChange(!!email);
   };

@@ -12,6 +12,7 @@ import type { FamilyMember } from '../../../types';
 import { ObjectUtil, type AlertOptions } from '../../../utils';
 import { addAdultFormValidationSchema } from '../../../validation';
 import { roleActions } from '../DirectoryRoleManager/roleActions';
+import { keepingNews } from '../forms/memberValues';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm } from '../forms/useProfileForm';
 import {
@@ -42,8 +43,8 @@ export const useAdultMemberForm = () => {
   const homeCountry = useAppSelector(select.appState.countryCode) || LocationInfoService.defaultCountryCode;
   const adult = useEditedMember();
   /** Set once a save has stored the member, whose role calls may yet fail. */
-  const [savedId, setSavedId] = useState<number>();
-  const id = savedId ?? adult?.id;
+  const [lastSave, setLastSave] = useState<{ id: number; values: AdultValues }>();
+  const id = lastSave?.id ?? adult?.id;
   const stored = useParameterizedSelector(select.familyMembers.byId, id);
   const { form, opening, values, isReady, onPhotoPicked, newPhotoName } = useProfileForm(
     addAdultFormValidationSchema(!!adult),
@@ -56,7 +57,7 @@ export const useAdultMemberForm = () => {
 
   const saveRoles = (submitted: AdultValues, saved: FamilyMember) => {
     // At first against the opening, so that a role given on another phone meanwhile stays.
-    const changes = roleChanges(submitted, savedId ? saved : adult);
+    const changes = roleChanges(submitted, lastSave ? saved : adult);
 
     return Promise.all(roleActions(saved.id, changes).map(action => dispatch(action)));
   };
@@ -64,17 +65,22 @@ export const useAdultMemberForm = () => {
   const save = form.handleSubmit(async submitted => {
     Keyboard.dismiss();
     const isSaved = await saveUnderSpinner(async () => {
-      const body = adultBody(submitted, stored, await newPhotoName());
+      const current = keepingNews(
+        submitted,
+        lastSave?.values ?? opening,
+        stored && adultValues(stored, homeCountry),
+      );
+      const body = adultBody(current, stored, await newPhotoName());
       const saved = await dispatch(
         id ? FamilyMemberAction.updateMemberInfo(id, body) : FamilyMemberAction.addFamilyMember(body),
       );
-      setSavedId(saved.id);
+      setLastSave({ id: saved.id, values: submitted });
       await saveRoles(submitted, saved);
       close();
     });
     if (!isSaved) return;
 
-    const sent = adultBody(submitted, stored);
+    const sent = adultBody(submitted, adult);
     if (setsNewEmail(sent, adult)) tell(mailSent);
     if (givesAccess(sent, adult)) tell(accessGiven(sent.name));
   });
@@ -83,8 +89,8 @@ export const useAdultMemberForm = () => {
     if (await saveUnderSpinner(() => dispatch(AuthAction.sendVerificationEmail(email)))) tell(mailSent);
   };
 
-  const { added, removed } = roleChanges(values, savedId ? stored : adult);
-  const owesRoles = !!savedId || added.length + removed.length > 0;
+  const { added, removed } = roleChanges(values, lastSave ? stored : adult);
+  const owesRoles = !!lastSave || added.length + removed.length > 0;
   const isChanged = useMonitoredMemo(
     'AdultMemberFormScreen.formDataChanged',
     () => owesRoles || !ObjectUtil.isEqual(withoutRoleLists(values), withoutRoleLists(opening)),

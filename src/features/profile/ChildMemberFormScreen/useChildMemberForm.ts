@@ -12,6 +12,7 @@ import { addChildFormValidationSchema } from '../../../validation';
 import { useAddChildContext } from '../ChildCommunities/AddChildContext';
 import { changesFor, membershipActions, withChoice, type CommunityChoice } from '../ChildCommunities/choices';
 import { useCommunitiesForChildren } from '../ChildCommunities/GroupMembership';
+import { keepingNews } from '../forms/memberValues';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm } from '../forms/useProfileForm';
 import { childBody, childValues } from './childForm';
@@ -65,7 +66,8 @@ export const useChildMemberForm = () => {
     Keyboard.dismiss();
 
     return saveUnderSpinner(async () => {
-      const body = childBody(submitted, await newPhotoName());
+      const current = keepingNews(submitted, opening, stored && childValues(stored));
+      const body = childBody(current, await newPhotoName());
       const saved = await dispatch(
         child
           ? FamilyMemberAction.updateMemberInfo(child.id, body)

@@ -20,6 +20,8 @@ enum ELocationMode {
 const exact = { id: ELocationMode.EXACT, val: ELocationMode.EXACT };
 const approximate = { id: ELocationMode.APPROXIMATE, val: ELocationMode.APPROXIMATE };
 
+const modeOf = (location: Location) => (typeof location === 'string' ? approximate : exact);
+
 const addressParts = [
   { part: 'street', label: 'Street Address', placeholder: '123 Pine St', maxLength: 85 },
   { part: 'city', label: 'City', placeholder: 'Anytown', maxLength: 85 },
@@ -48,8 +50,11 @@ export const LocationCard = ({ location, setLocation, style }: Props) => (
         <GenericPill
           accessibilityLabel="Kind of location"
           options={[exact, approximate]}
-          selectedOption={typeof location === 'string' ? approximate : exact}
-          setSelectedOption={mode => setLocation(mode.id === ELocationMode.EXACT ? noExactLocation : '')}
+          selectedOption={modeOf(location)}
+          setSelectedOption={mode => {
+            // Whoever taps the one that is ticked means to keep what they typed.
+            if (mode !== modeOf(location)) setLocation(mode === exact ? noExactLocation : '');
+          }}
           showsCheck
           inverseDirectionRemainingSpace={100}
           pillContentStyle={styles.pill}
