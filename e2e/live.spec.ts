@@ -3,8 +3,11 @@ import type { Page } from '@playwright/test';
 import type {} from '../src/platform/journeyHandle/index.web';
 import type {} from '../src/platform/standIns';
 import type { RootState } from '../src/store/types';
+import { pickSlot } from './careSteps';
+import { openGarden } from './chatSteps';
 import { nguyenWalsh } from './families';
 import { chatsOf, expect, test, type Backend, type Family } from './fixtures';
+import { button, field } from './locators';
 
 const writer = '(200) 300-0001';
 const reader = '(200) 300-0002';
@@ -80,6 +83,41 @@ test('what one family does in a chat reaches another at once', async ({ page, ba
   await expect(alert).toContainText('Are you coming?', { timeout: 2000 });
 });
 
+test('messages are answered over a half-written form', async ({ page, backend, signedIn }) => {
+  const family = await backend.family(writer);
+  const { group, direct } = await findChats(family);
+  await signedIn(page, reader);
+  await openGarden(page);
+  await button(page, 'Add to chat').click();
+  await button(page, 'Ask for care').click();
+  await button(page, 'Got it').click();
+  await pickSlot(page, 1, 'Morning');
+  await button(page, 'Next').click();
+  await field(page, 'Details').fill('Nia needs');
+
+  for (const [chat, name] of [
+    [direct, 'Marchetti'],
+    [group, 'Garden crew'],
+  ] as const) {
+    await write(family, chat, `Look into ${name}`);
+    await page
+      .getByRole('alert')
+      .filter({ hasText: `Look into ${name}` })
+      .click();
+    await expect(heading(page, name).last()).toBeInViewport();
+    await field(page, 'Message').last().fill(`Hello ${name}`);
+    await button(page, 'Send').last().click();
+    await expect(page.getByText(`Hello ${name}`).last()).toBeVisible();
+  }
+
+  await button(page, 'Close').last().click();
+  await expect(heading(page, 'Marchetti').last()).toBeInViewport();
+  await button(page, 'Close').last().click();
+  await expect(field(page, 'Details')).toHaveValue('Nia needs');
+  await button(page, 'Next').click();
+  await expect(heading(page, 'Does this look right?')).toBeVisible();
+});
+
 const phoneOf = (family: Family) => ({ phone: family.phone });
 
 const absences: [
@@ -93,6 +131,15 @@ const absences: [
       await backend.dev('sockets/close', { ...phoneOf(family), code: 1006 });
 
       return () => backend.dev('sockets/release', phoneOf(family));
+    },
+  ],
+  [
+    'a while without a network',
+    async (page, backend, family) => {
+      await page.context().setOffline(true);
+      await backend.dev('sockets/close', { ...phoneOf(family), code: 1006 });
+
+      return () => page.context().setOffline(false);
     },
   ],
   [

@@ -9,12 +9,13 @@ import { CommonUtil } from '../utils';
 import type { ServiceSubscription } from './ServiceSubscription';
 
 const SETTLING_TIME_MS = 500;
-/** The refresh of a start that has not come by then has failed. */
-const START_REFRESH_LIMIT_MS = 30_000;
+/** A refresh that has not come by then has failed. */
+const REFRESH_LIMIT_MS = 30_000;
 const REPEAT_INTERVAL_MS = 10_000;
 
-/** How many full refreshes this file has begun. */
-let begun = 0;
+/** When this file began its latest full refresh. */
+let begunAt = 0;
+let isRefreshing = false;
 /** Something may be missing that no refresh under way will bring. */
 let isBehind = false;
 
@@ -28,9 +29,12 @@ const noteFailure = (error: unknown): never => {
 };
 
 const refresh = (): AppThunk<Promise<void>> => async dispatch => {
-  begun += 1;
+  begunAt = Date.now();
   isBehind = false;
-  await dispatch(AppDataAction.fetchAppData()).catch(noteFailure);
+  isRefreshing = true;
+  await dispatch(AppDataAction.fetchAppData())
+    .catch(noteFailure)
+    .finally(() => (isRefreshing = false));
 };
 
 /** Refreshes for as long as something is missed, whenever that can succeed. */
@@ -70,6 +74,25 @@ const settle = async (getState: () => RootState) => {
   return select.selfUser.id(getState()) === userId;
 };
 
+/** Whatever concerns a household raises its version, so a small request tells whether anything has followed the latest refresh. */
+const refreshIfOutdated = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const getRefreshed = () => select.appState.fullRefreshVersion(getState());
+  const deadline = Date.now() + REFRESH_LIMIT_MS;
+
+  // That refresh may still be under way.
+  while ((isRefreshing || getRefreshed() === undefined) && Date.now() < deadline) {
+    if (!(await settle(getState))) {
+      return;
+    }
+  }
+
+  const { _nsVersion = 0 } = await BackendService.getMyUserInfo().catch(noteFailure);
+
+  if (_nsVersion > (getRefreshed() ?? 0)) {
+    await dispatch(refresh());
+  }
+};
+
 const isTooSoon = (state: RootState, now: Date) => {
   const interval = select.appState.foregroundingRefreshIntervalSeconds(state);
   const last = select.appState.lastTimeForegroundingRefreshHappened(state);
@@ -102,6 +125,11 @@ export const DataFetchService = {
   /** For an event whose news could not be fetched. */
   noteMissed,
 
+  /** For an event from before that moment, which any refresh begun since has covered. */
+  noteMissedBefore: (moment: number) => {
+    if (begunAt < moment) noteMissed();
+  },
+
   /** Refreshes on every return to the app, and after whatever was missed. */
   fetchData: (): AppThunk<Promise<ServiceSubscription[]>> => async dispatch => [
     appState.subscribe(state => {
@@ -112,38 +140,19 @@ export const DataFetchService = {
     keepCatchingUp(dispatch),
   ],
 
-  /**
-   * For events that were sent after the refresh of the start and before the first
-   * websocket was answered. Whatever concerns a household raises its version, so
-   * a small request tells whether there were any.
-   */
-  catchUpAfterStart: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const getRefreshed = () => select.appState.fullRefreshVersion(getState());
-    const deadline = Date.now() + START_REFRESH_LIMIT_MS;
-
-    // That refresh may still be under way.
-    while (getRefreshed() === undefined && Date.now() < deadline) {
-      if (!(await settle(getState))) {
-        return;
-      }
-    }
-
-    const { _nsVersion = 0 } = await BackendService.getMyUserInfo().catch(noteFailure);
-
-    if (_nsVersion > (getRefreshed() ?? 0)) {
-      await dispatch(refresh());
-    }
-  },
+  /** For events that were sent after the refresh of the start and before the first websocket was answered. */
+  catchUpAfterStart: refreshIfOutdated,
 
   /**
    * For events that were sent while the websocket was away: they never come again.
    * A refresh that begins within the next moment, as on a return to the app, does as well.
    */
   catchUp: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const begunBefore = begun;
+    const begunBefore = begunAt;
 
-    if ((await settle(getState)) && begun === begunBefore) {
-      await dispatch(refresh());
+    if ((await settle(getState)) && begunAt === begunBefore) {
+      // A refresh since the loss has brought all but the latest.
+      await dispatch(isBehind ? refresh() : refreshIfOutdated());
     }
   },
 };

@@ -22,6 +22,7 @@ const parse = (text: unknown): unknown => {
 
 /** One user's websocket: says who it is, and comes back after a loss until it is ended. */
 export class LiveSocket {
+  /** By us or, with a normal close, by the backend. */
   hasEnded = false;
   /** Answered or not; there is never a second one. */
   private socket?: WebSocket;
@@ -50,7 +51,8 @@ export class LiveSocket {
       socket.onclose = ({ code }) => {
         console.debug('CLOSED SOCKET');
         this.release();
-        if (code === NORMAL_CLOSE) return;
+        this.hasEnded = code === NORMAL_CLOSE;
+        if (this.hasEnded) return;
         console.debug('ENTERING RETRY LOOP');
         this.reconnect();
       };
@@ -60,10 +62,15 @@ export class LiveSocket {
     }
   }
 
+  /** For when the phone may have lost the socket without being told, or the pause has lost its reason. */
+  renew() {
+    this.drop();
+    this.reconnect();
+  }
+
   end() {
     this.hasEnded = true;
-    clearTimeout(this.retrying);
-    this.release()?.close(NORMAL_CLOSE);
+    this.drop();
   }
 
   private receive(message: unknown) {
@@ -88,6 +95,12 @@ export class LiveSocket {
     }, RETRY_INTERVAL_MS);
     this.listener.onRetry();
     this.open().catch(this.listener.onError);
+  }
+
+  private drop() {
+    clearTimeout(this.retrying);
+    this.retrying = undefined;
+    this.release()?.close(NORMAL_CLOSE);
   }
 
   /** Stops listening to the socket, and hands it out. */

@@ -72,6 +72,14 @@ it('handles an event once that comes by push and by websocket', async () => {
   expect(await countHandled(() => Promise.all([handle({}), handle({})]))).toBe(2);
 });
 
+it('follows a tap once, whether or not the websocket has brought its event before', async () => {
+  const tap = () => handle({ id: 'b', userTappedOnNotification: true });
+  await handle({ id: 'b' });
+
+  expect(await countHandled(() => Promise.all([tap(), tap()]))).toBe(1);
+  expect(await countHandled(() => handle({ id: 'b' }))).toBe(0);
+});
+
 it('remembers the last hundred events', async () => {
   const ids = Array.from({ length: 100 }, (_, index) => index + 1);
   await Promise.all(ids.map(id => handle({ id })));

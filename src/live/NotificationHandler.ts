@@ -44,16 +44,23 @@ export class NotificationHandler {
 
   /** Oldest first. Sign-out leaves them: the same event may still come again. */
   handledNotificationsIds: NotificationData['id'][] = [];
+  /** Of the latest tap; after a start, the phone may report it twice. */
+  private followedId: NotificationData['id'];
 
   handleRemoteNotification =
     (record: NotificationData, navigation: ScreenNavigation): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
-      if (record.id && this.handledNotificationsIds.includes(record.id)) {
+      const { id, userTappedOnNotification: isTapped } = record;
+      // A tap has to lead somewhere, also when the websocket was quicker than the notification.
+      const isHandled = isTapped ? id === this.followedId : this.handledNotificationsIds.includes(id);
+
+      if (id && isHandled) {
         return;
       }
 
       // Before the handlers run: by push and by websocket an event may come twice at the same moment.
-      this.handledNotificationsIds = [...this.handledNotificationsIds, record.id].slice(-REMEMBERED_EVENTS);
+      this.handledNotificationsIds = [...this.handledNotificationsIds, id].slice(-REMEMBERED_EVENTS);
+      if (isTapped) this.followedId = id;
 
       try {
         for (const handle of handlers) {
@@ -61,9 +68,7 @@ export class NotificationHandler {
         }
       } catch (error) {
         DataFetchService.noteMissed();
-        await dispatch(
-          handleError(error, getErrorRecord(error)?.message, {}, record.userTappedOnNotification),
-        );
+        await dispatch(handleError(error, getErrorRecord(error)?.message, {}, isTapped));
       }
     };
 }

@@ -13,7 +13,16 @@ import type { ServiceSubscription } from './ServiceSubscription';
 import { WebsocketService } from './WebsocketService';
 
 jest.mock('./handlers', () => ({}));
-jest.mock('../platform/connectivity', () => ({ connectivity: { subscribe: () => ({ remove: () => {} }) } }));
+
+const mockReports: ((reading: { isConnected: boolean }) => void)[] = [];
+jest.mock('../platform/connectivity', () => ({
+  connectivity: {
+    subscribe: (listener: (typeof mockReports)[number]) => {
+      mockReports.push(listener);
+      return { remove: () => {} };
+    },
+  },
+}));
 
 class FakeSocket {
   static all: FakeSocket[] = [];
@@ -82,6 +91,7 @@ beforeEach(() => {
   Object.assign(globalThis, { WebSocket: FakeSocket });
   backendClock.observe(new Date().toUTCString());
   FakeSocket.all = [];
+  mockReports.length = 0;
   handled = [];
   refreshes = 0;
   jest.spyOn(console, 'debug').mockImplementation();
@@ -161,6 +171,71 @@ it('reconnects at once and then every 65 seconds until it is answered', async ()
   expect(FakeSocket.all).toHaveLength(3);
 });
 
+const loseNetwork = () => {
+  for (const isConnected of [false, true]) mockReports.forEach(report => report({ isConnected }));
+};
+
+const leaveFor = async (milliseconds: number) => {
+  appStateListeners.notify('background');
+  await pass(milliseconds);
+  appStateListeners.notify('active');
+};
+
+it.each([
+  ['when the network returns', loseNetwork, 2],
+  ['after a long absence', () => leaveFor(2 * minute), 2],
+  ['not after a short one', () => leaveFor(minute / 2), 1],
+])('trusts no socket that may have died unnoticed: %s', async (_, happen, sockets) => {
+  await start(7);
+  FakeSocket.latest.answer();
+  await happen();
+  await pass(0);
+
+  expect(FakeSocket.all).toHaveLength(sockets);
+});
+
+it('waits for no pause once the network has returned', async () => {
+  await start(7);
+  FakeSocket.latest.drop();
+  await pass(0);
+  FakeSocket.latest.drop();
+  loseNetwork();
+  await pass(0);
+
+  expect(FakeSocket.all).toHaveLength(3);
+});
+
+it('leaves what comes after a reconnection in the background to its notification', async () => {
+  await start(7);
+  FakeSocket.latest.answer();
+  appStateListeners.notify('background');
+  FakeSocket.latest.drop();
+  await pass(0);
+  FakeSocket.latest.answer();
+  send('not seen yet', nowInSeconds());
+  await pass(5000);
+
+  expect(handled).toEqual([]);
+});
+
+it('brings what came in the background also when the return does not refresh', async () => {
+  const { dispatch } = await start(7);
+  running.push(...(await dispatch(DataFetchService.fetchData())));
+  FakeSocket.latest.answer();
+  await pass(minute);
+  const before = refreshes;
+  dispatch(AppStateAction.setIsAppOpenedViaNotification(true));
+  appStateListeners.notify('background');
+  await pass(5000);
+  send('about another chat', nowInSeconds());
+  await pass(5000);
+  appStateListeners.notify('active');
+  await pass(minute);
+
+  expect(handled).toEqual([]);
+  expect(refreshes - before).toBe(1);
+});
+
 it('gives up an attempt that was never answered when the next one begins', async () => {
   await start(7);
   FakeSocket.latest.drop();
@@ -224,10 +299,25 @@ it('leaves that refresh to the return to the app when both come together', async
   running.push(...onReturn);
 });
 
+it('refreshes once after a return, however slowly the websocket follows', async () => {
+  const { dispatch } = await start(7);
+  running.push(...(await dispatch(DataFetchService.fetchData())));
+  FakeSocket.latest.answer();
+  await pass(minute);
+  const before = refreshes;
+  await leaveFor(2 * minute);
+  await pass(3000);
+  FakeSocket.latest.answer();
+  await pass(minute);
+
+  expect(refreshes - before).toBe(1);
+});
+
 it('is over for good when the backend closes it normally', async () => {
   await start(7);
   FakeSocket.latest.answer();
   FakeSocket.latest.drop(1000);
+  loseNetwork();
   await pass(5 * minute);
 
   expect(FakeSocket.all).toHaveLength(1);

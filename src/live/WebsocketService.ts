@@ -1,5 +1,6 @@
 import { apiConfig, appConfig } from '../config';
 import { appState, type AppState } from '../platform/appState';
+import { connectivity } from '../platform/connectivity';
 import type { ScreenNavigation } from '../routing';
 import { backendClock } from '../services';
 import type { AppThunk } from '../store';
@@ -13,6 +14,8 @@ import { NotificationHandler } from './NotificationHandler';
 import type { ServiceSubscription } from './ServiceSubscription';
 
 const FOREGROUND_CHECK_MS = 1000;
+/** A phone that sleeps for longer may lose its socket without being told. */
+const SAFE_ABSENCE_MS = 60_000;
 
 const addressFor = (userId: number) =>
   (apiConfig.SOCKET_TEMPLATE_URL[appConfig.AppInfo.environment] ?? '').replace('{userId}', String(userId));
@@ -35,10 +38,34 @@ const handleEvent =
     }
 
     // Once the socket has ended, somebody else may be signed in.
-    if (!socket.hasEnded && isNews(Number(record.timestamp))) {
+    if (socket.hasEnded || !record.timestamp) return;
+
+    if (isNews(Number(record.timestamp))) {
       await dispatch(NotificationHandler.initialize().handleRemoteNotification(record, navigation));
+    } else {
+      // Not every return brings a refresh.
+      DataFetchService.noteMissedBefore(WebsocketService.appState.changedAt);
     }
   };
+
+/** Asks for a new socket whenever the old one, or the pause between two attempts, may have outlived its use. */
+const watchForReturns = (renew: () => void): ServiceSubscription[] => {
+  let isOnline = true;
+
+  return [
+    appState.subscribe(status => {
+      const { status: before, changedAt } = WebsocketService.appState;
+      const wasAway = before !== 'active' && Date.now() - changedAt > SAFE_ABSENCE_MS;
+      enter(status);
+      if (wasAway && status === 'active') renew();
+    }),
+    connectivity.subscribe(({ isConnected }) => {
+      const wasOnline = isOnline;
+      isOnline = isConnected !== false;
+      if (isOnline && !wasOnline) renew();
+    }),
+  ];
+};
 
 /**
  * Brings the changes that others make while the app is open. The backend sends each
@@ -67,15 +94,16 @@ export const WebsocketService = {
         onAnswer: isAfterLoss => dispatch(isAfterLoss ? catchUp() : catchUpAfterStart()).catch(report),
         onEvent: event => dispatch(handleEvent(event, socket, navigation)).catch(report),
         onRetry: () => {
-          enter('active');
+          // A parent who is away opens what comes now by its notification, so it must not count as seen.
+          enter(WebsocketService.appState.status ?? 'active');
           noteMissed();
         },
         onError: report,
       });
-      const listener = appState.subscribe(enter);
+      const listeners = watchForReturns(() => socket.renew());
       const subscription = { unsubscribe: () => socket.end() };
       await socket.open();
 
-      return [subscription, listener];
+      return [subscription, ...listeners];
     },
 };

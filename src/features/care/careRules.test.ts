@@ -36,11 +36,15 @@ const at = (time: string, day = 10) => new Date(`2027-03-${day}T${time}`);
 beforeAll(() => jest.useFakeTimers({ now: at('12:30') }));
 afterAll(() => jest.useRealTimers());
 
-it('closes the parts of today that have begun', () => {
+it('closes the parts of the day that have begun', () => {
   const begunOn = (slotDate: string) =>
     [MORNING, LUNCH, AFTERNOON, DINNER].filter(slotInDay => hasBegun({ slotDate, slotInDay }));
 
-  expect([begunOn(today.slotDate), begunOn(tomorrow.slotDate)]).toEqual([[MORNING, LUNCH], []]);
+  expect(['2027-03-09', today.slotDate, tomorrow.slotDate].map(begunOn)).toEqual([
+    [MORNING, LUNCH, AFTERNOON, DINNER],
+    [MORNING, LUNCH],
+    [],
+  ]);
 });
 
 it.each([

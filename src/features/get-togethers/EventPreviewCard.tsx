@@ -84,5 +84,10 @@ const styles = StyleSheet.create({
   },
   heading: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1) },
   title: { flex: 1 },
-  when: { gap: Theme.spacing(0.5), marginBottom: Theme.spacing(2) },
+  // Room for the date, or choosing one would move what stands below the card.
+  when: {
+    gap: Theme.spacing(0.5),
+    minHeight: Theme.typography.smallBold.lineHeight,
+    marginBottom: Theme.spacing(2),
+  },
 });

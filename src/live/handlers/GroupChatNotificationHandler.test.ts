@@ -26,6 +26,7 @@ let mockRoute: CurrentRoute | undefined;
 jest.mock('../../routing', () => ({
   ...jest.requireActual('../../routing/navigation'),
   getCurrentRoute: async () => mockRoute,
+  keepForms: (navigation: ScreenNavigation) => navigation,
   plainValues: (details: object) => details,
   HalfSheetsManager: { hideAll: async () => undefined },
 }));

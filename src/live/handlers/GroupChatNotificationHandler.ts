@@ -1,5 +1,5 @@
 import { EPostType } from '../../constants';
-import { getCurrentRoute, navigation as openers } from '../../routing';
+import { getCurrentRoute, keepForms, navigation as openers } from '../../routing';
 import type { AppDispatch, AppThunk, RootState } from '../../store';
 import {
   AvailabilityAction,
@@ -100,7 +100,8 @@ const followChat: NotificationEventHandler = async (record, dispatch, getState, 
   await lead(
     record,
     dispatch,
-    async () => openers.navigateToGroupChatMessages(dispatch, navigation, chat.id, await getCurrentRoute()),
+    async () =>
+      openers.navigateToGroupChatMessages(dispatch, keepForms(navigation), chat.id, await getCurrentRoute()),
     { profilePhoto: creator?.photoUrl, profilePhotoAlt: TextUtil.formatNonUserName(creator?.name) },
   );
 };

@@ -1,6 +1,6 @@
 import { allDirectories, FeedFilter, RouteConstants } from '../../constants';
 import { getErrorRecord, handleError } from '../../errors';
-import { navigation as openers } from '../../routing';
+import { keepForms, navigation as openers } from '../../routing';
 import {
   AppDataAction,
   AppStateAction,
@@ -43,9 +43,10 @@ const welcomeFamily: NotificationEventHandler = async (record, dispatch, _getSta
     record,
     dispatch,
     () => {
+      const screens = keepForms(navigation);
       // This closes the family's profile, should it be open, so the push must not be skipped for it.
-      navigation.navigate(DIRECTORY);
-      openers.pushFriendProfile(navigation, userId);
+      screens.navigate(DIRECTORY);
+      openers.pushFriendProfile(screens, userId);
     },
     { profilePhoto: profileImageUrl },
   );

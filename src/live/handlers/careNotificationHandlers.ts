@@ -1,4 +1,5 @@
 import { RouteConstants } from '../../constants';
+import { keepForms } from '../../routing';
 import type { AppThunk } from '../../store';
 import { CareAskAction, CareOfferAction, CareSwapAction } from '../../store/actions';
 import { lead } from '../inAppAlert';
@@ -34,7 +35,7 @@ const makeCareHandler =
       const tool = await dispatch(fetch(id));
 
       if (tool) {
-        await lead(record, dispatch, () => navigation.navigate(route, { [idParam]: tool.id }), {
+        await lead(record, dispatch, () => keepForms(navigation).navigate(route, { [idParam]: tool.id }), {
           profilePhoto: record.profileImageUrl,
         });
       }

@@ -1,5 +1,11 @@
 import { RouteConstants } from '../../constants';
-import { isShowing, navigation as openers, type CurrentRoute, type ScreenNavigation } from '../../routing';
+import {
+  isShowing,
+  keepForms,
+  navigation as openers,
+  type CurrentRoute,
+  type ScreenNavigation,
+} from '../../routing';
 import type { AppDispatch, RootState } from '../../store';
 import { getOtherUserForGCDM, type ResolvedChat } from '../../store/model';
 import { select } from '../../store/selectors';
@@ -46,9 +52,10 @@ export const openConversation = (
   chat: ResolvedChat,
   dispatch: AppDispatch,
   state: RootState,
-  navigation: ScreenNavigation,
+  screens: ScreenNavigation,
   route: CurrentRoute | undefined,
 ) => {
+  const navigation = keepForms(screens);
   const toolId = chat.parentTool ?? 0;
 
   switch (chat.type) {

@@ -36,10 +36,18 @@ import {
 const routes = RouteConstants.private;
 
 let mockRoute: CurrentRoute | undefined;
+let mockScreens: string[];
 const mockSheets: unknown[] = [];
 
+jest.mock('../../routing/navigationRef', () => ({
+  navigationRef: {
+    getRootState: () => ({ routes: mockScreens.map(name => ({ name })) }),
+    getCurrentRoute: () => mockRoute,
+  },
+}));
 jest.mock('../../routing', () => ({
   ...jest.requireActual('../../routing/navigation'),
+  ...jest.requireActual('../../routing/keepForms'),
   getCurrentRoute: async () => mockRoute,
   plainValues: (details: object) => details,
   HalfSheetsManager: { hideAll: async () => undefined },
@@ -90,6 +98,7 @@ const lastToast = () => jest.mocked(Toast.show).mock.lastCall?.[0];
 
 beforeEach(() => {
   mockRoute = undefined;
+  mockScreens = [routes.TABS];
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(Toast, 'show').mockImplementation();
   jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
@@ -135,6 +144,18 @@ it.each<[NotificationActionType, Partial<NotificationData>, unknown[][]]>([
   lastToast()?.onPress?.();
   await new Promise(setImmediate);
   expect(opened).toEqual(tapped.opened);
+});
+
+it.each<[NotificationActionType, Partial<NotificationData>, unknown[]]>([
+  ['availability-created', { availabilityId: 5 }, [routes.EVENT_MESSAGES, { eventId: 5 }]],
+  ['fyi-created', { fyiId: 3 }, [routes.FYI_MESSAGING, { fyiId: 3 }]],
+  ['care-ask-updated', { careAskId: 6 }, [routes.CARE_ASK_MESSAGES, { careAskId: 6 }]],
+  ['user-signed-up', { userId: 2 }, [routes.FRIEND_PROFILE, { userId: 2 }]],
+])('%s opens above a form, which a return to the tabs would close', async (type, fields, destination) => {
+  mockScreens = [routes.TABS, routes.GROUP_CHAT_MESSAGES, routes.EDIT_EVENT];
+  const { opened } = await receive(type, { ...fields, userTappedOnNotification: true });
+
+  expect(opened).toEqual([destination]);
 });
 
 it('ends on the profile of a family that signed up, also when that was open', async () => {

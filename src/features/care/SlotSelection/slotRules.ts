@@ -10,6 +10,7 @@ export const isSameSlot = (one: SlotOption, other: SlotOption) =>
 export const compareSlots = (one: SlotOption, other: SlotOption) =>
   one.slotDate.localeCompare(other.slotDate) || one.slotInDay - other.slotInDay;
 
-/** Too late to ask anybody for this part of today. */
+/** Too late to ask anybody for it. In a form that stood open overnight, that goes for whole days. */
 export const hasBegun = ({ slotDate, slotInDay }: SlotOption) =>
-  DateUtil.isSameDay(slotDate, dayjs()) && DateUtil.isSameOrAfterHour(dayjs(), TimeSlotLimits[slotInDay]);
+  DateUtil.isPastDate(slotDate, 'day') ||
+  (DateUtil.isSameDay(slotDate, dayjs()) && DateUtil.isSameOrAfterHour(dayjs(), TimeSlotLimits[slotInDay]));
