@@ -229,7 +229,7 @@ test.describe('an unknown number', () => {
   });
 
   test('is refused with a dead link, and joins with a good one', async ({ page, backend, expectReports }) => {
-    expectReports(/status code 403/);
+    expectReports(/status code 403/, /status code 429/);
     await createAccount(page, '(200) 300-0077', inviteLink('<b>Tulips</b>', 'gone'));
     await expect(shown(page, 'invited to join <b>Tulips</b> (Maplewood Elementary)')).toBeVisible();
     await button(page, 'Accept community invite').click();
@@ -237,6 +237,7 @@ test.describe('an unknown number', () => {
 
     await page.evaluate(link => tandrelStandIns.openReferral(link), await inviteToSunflowers(backend));
     await expect(shown(page, 'invited to join Sunflowers')).toBeVisible();
+    await backend.dev('faults', { path: '/corvane/refresh', status: 429 });
     await button(page, 'Accept community invite').click();
     await expect(shown(page, 'This is your first community')).toBeVisible();
     await expect(shown(page, 'Sunflowers (Maplewood Elementary)')).toBeVisible();
@@ -271,6 +272,8 @@ test('failures lose nothing that was typed, picked or ticked', async ({ page, ba
   await expect(button(page, 'Change profile photo')).toBeVisible();
   await expect(childMonth(page)).toHaveValue('03/2020');
   await next(page);
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await page.keyboard.press('Escape');
 
   await expect(field(page, 'First name of child 1')).toHaveValue('Radka');
   await button(page, 'Back').click();
@@ -291,6 +294,30 @@ test('failures lose nothing that was typed, picked or ticked', async ({ page, ba
   expect((await recordOf(await backend.family('(200) 300-0010'))).family_members).toMatchObject([
     { name: 'Mila' },
     { name: 'Rada', photo_url: expect.any(String) },
+  ]);
+});
+
+test('a parent who goes back to correct an address is not moved on when the first one is saved', async ({
+  page,
+  backend,
+}) => {
+  await beginSetUp(page, '(200) 300-0010');
+  await button(page, "Let's go").click();
+  let save = () => {};
+  const isDue = new Promise<void>(resolve => (save = resolve));
+  await page.route('**/family_members/*', route => isDue.then(() => route.continue()), { times: 1 });
+  const saved = page.waitForResponse(/family_members/);
+  await giveEmail(page, 'mlia@example.com');
+  await button(page, 'Back').click();
+  await button(page, "Let's go").click();
+  await expect(field(page, 'Email')).toHaveValue('');
+  save();
+  await saved;
+
+  await giveEmail(page, 'mila@example.com');
+  await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+  expect((await recordOf(await backend.family('(200) 300-0010'))).family_members).toMatchObject([
+    { profile_email: { email: 'mila@example.com' } },
   ]);
 });
 

@@ -50,7 +50,8 @@ export const ChangeProfileNameScreen = () => {
   const next = handleSubmit(async ({ familyName }) => {
     Keyboard.dismiss();
     const isSaved = await save(() => dispatch(UserAction.updateUser({ familyName: familyName.trim() })));
-    if (isSaved && onboarding) navigation.navigate(SET_PROFILE_PHOTO);
+    // Nothing keeps a parent from going back meanwhile.
+    if (isSaved && onboarding && navigation.isFocused()) navigation.navigate(SET_PROFILE_PHOTO);
   });
 
   return (

@@ -52,7 +52,8 @@ export const ConfirmEmailScreen = () => {
       const profileEmail = { email, isVisibleOnProfile: false };
       await dispatch(FamilyMemberAction.updateMemberInfo(self.id, { profileEmail }));
     });
-    if (isSaved) navigation.navigate(nextStep);
+    // Nothing keeps a parent from going back meanwhile.
+    if (isSaved && navigation.isFocused()) navigation.navigate(nextStep);
   });
 
   return (

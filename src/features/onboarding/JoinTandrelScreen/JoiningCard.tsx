@@ -35,8 +35,12 @@ export const JoiningCard = ({ onJoined }: { onJoined: () => void }) => {
   const [helpRequest, setHelpRequest] = useState<'sending' | 'sent'>();
 
   const accept = async (link: BranchParams) => {
-    const join = () => dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(link));
-    if (await saveUnderSpinner(join)) onJoined();
+    const isSaved = await saveUnderSpinner(async () => {
+      const community = await dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(link));
+      // The steps that follow would have the family create one, and the action lets its own refresh fail.
+      if (!community) await dispatch(UserAction.fetchMyUserInfo());
+    });
+    if (isSaved) onJoined();
   };
 
   const askForHelp = async () => {
