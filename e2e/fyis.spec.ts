@@ -157,6 +157,31 @@ for (const timezoneId of ['America/Los_Angeles', 'Asia/Tokyo']) {
   });
 }
 
+test('two families change an FYI at once, and it keeps what both wrote', async ({
+  page,
+  newPhone,
+  signedIn,
+}) => {
+  const other = await newPhone();
+  for (const [phone, number] of [
+    [page, marchetti],
+    [other, osei],
+  ] as const) {
+    await signedIn(phone, number);
+    await openFeed(phone);
+    await row(phone, 'Picture day').getByRole('button').first().click();
+    await button(phone, 'Edit FYI').click();
+  }
+
+  const news = other.waitForResponse(/community_fyis/);
+  await field(page, 'Location').fill('Gym hall');
+  await button(page, 'Save').click();
+  await news;
+  await field(other, 'Description').fill('Bring a comb.');
+  await button(other, 'Save').click();
+  await expect(details(page)).toContainText(/Gym hall.*Bring a comb/);
+});
+
 test('a buddy reviews the drafts of an e-mail, and the class gets both', async ({
   page,
   newPhone,

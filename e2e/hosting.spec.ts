@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { dismissHint, openChat } from './chatSteps';
-import { marchetti, osei } from './families';
+import { lindholm, marchetti, osei } from './families';
 import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
 import { fillInGetTogether, startHosting, tomorrow } from './hostingSteps';
@@ -151,7 +151,7 @@ test('a parent proposes one in a chat and makes another family its host', async 
   await expect(button(page, 'Edit details')).toBeHidden();
 });
 
-test('the host changes who is invited', async ({ page, newPhone, signedIn }) => {
+test('the host changes who is invited', async ({ page, newPhone, signedIn, backend }) => {
   const guest = await newPhone();
   const family = await signedIn(page, marchetti);
   await signedIn(guest, osei);
@@ -164,6 +164,11 @@ test('the host changes who is invited', async ({ page, newPhone, signedIn }) => 
   await openCard(page, 'Splash pad morning');
   await button(page, 'Invitees').click();
   await button(page, 'Edit').click();
+  await expect(shown(page, '5 selected')).toBeVisible();
+  const leaver = await backend.family(lindholm);
+  const event = await stored(family, 'Splash pad morning');
+  await leaver.call('POST', `corvane/availabilitys/${event?.id}/exit_availability`);
+  await expect(shown(page, '4 selected')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
   await tick(page, 'Osei');
   await tick(page, 'Mehta');

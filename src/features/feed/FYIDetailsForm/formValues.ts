@@ -4,7 +4,7 @@ import { RRule, type Frequency } from 'rrule';
 
 import { DateFormat } from '../../../constants';
 import type { ResolvedFyi } from '../../../store/model';
-import { DateUtil } from '../../../utils';
+import { DateUtil, ObjectUtil } from '../../../utils';
 import { toRuleDay } from '../../../validation';
 
 export type FyiValues = {
@@ -83,4 +83,15 @@ export const toFyiBody = (values: FyiValues) => {
     notificationsEnabled: values.notificationsEnabled,
     ...getRecurrence(values),
   };
+};
+
+type FyiBody = ReturnType<typeof toFyiBody>;
+
+const times = ['startDate', 'startTime', 'endDate', 'endTime'] as const;
+
+/** Anyone can edit an FYI: what was not touched here stays as others have saved it since the form was opened. */
+export const keepOthersChanges = (body: FyiBody, opened: ResolvedFyi, stored: ResolvedFyi): FyiBody => {
+  const bodyOf = (fyi: ResolvedFyi) => toFyiBody(getDefaultValues(fyi, body.directory));
+
+  return ObjectUtil.keepNews(body, bodyOf(opened), bodyOf(stored), [times]);
 };

@@ -5,7 +5,7 @@ import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { TextUtil } from '../../../utils';
 import { getFormMode } from './formMode';
-import { toFyiBody, type FyiValues } from './formValues';
+import { keepOthersChanges, toFyiBody, type FyiValues } from './formValues';
 import { openCommunityFyis } from './openCommunityFyis';
 import { confirmFinalReview, isLastDraft, refreshEmail } from './review';
 
@@ -46,8 +46,10 @@ export const saveFyi =
   async (dispatch, getState) => {
     const { isEditing, isReview } = getFormMode(fyi);
     const isLast = !!fyi && isLastDraft(getState(), fyi);
+    const stored = isReview ? null : select.communityFyis.byId(getState(), fyi?.id);
+    const content = toFyiBody(values);
     const body = {
-      ...toFyiBody(values),
+      ...(fyi && stored ? keepOthersChanges(content, fyi, stored) : content),
       ...(isReview && { draftVersion: fyi?.id }),
       ...(shouldUpdateRecurrentSeries !== undefined && { shouldUpdateRecurrentSeries }),
     };

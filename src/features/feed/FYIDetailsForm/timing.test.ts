@@ -38,13 +38,17 @@ it.each([
 });
 
 it.each([
-  [2, RRule.DAILY, 2, 90],
-  [2, RRule.WEEKLY, 14, 364],
+  [0, 2, RRule.DAILY, 2, 90],
+  [0, 2, RRule.WEEKLY, 14, 364],
+  [120, 1, RRule.DAILY, 121, 210],
 ])(
-  'lets a series end from its second date on: every %i, frequency %i',
-  (interval, frequency, first, last) => {
+  'lets a series end from its second date on: starting in %i days, every %i, frequency %i',
+  (start, interval, frequency, first, last) => {
     const today = dayjs().startOf('day');
-    const { minimumDate, maximumDate } = getRecurrenceBounds(today.toDate(), [interval, frequency]);
+    const { minimumDate, maximumDate } = getRecurrenceBounds(today.add(start, 'day').toDate(), [
+      interval,
+      frequency,
+    ]);
 
     expect([minimumDate.diff(today, 'day'), maximumDate.diff(today, 'day')]).toEqual([first, last]);
   },

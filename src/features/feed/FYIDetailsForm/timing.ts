@@ -54,7 +54,7 @@ export const getDateBounds = () => ({
   maximumDate: dayjs().add(AppConstants.EVENT_MAX_DAYS_IN_FUTURE, 'day'),
 });
 
-/** From the second occurrence on. */
+/** From the second occurrence on. The limit counts from a later start, or no day would be left to pick. */
 export const getRecurrenceBounds = (
   startDate: Date | null,
   pair: FyiValues['recurrenceIntervalAndFrequency'],
@@ -65,6 +65,10 @@ export const getRecurrenceBounds = (
     frequency === RRule.DAILY
       ? (['day', AppConstants.MAX_DAILY_RECURRING_EVENT_COUNT] as const)
       : (['week', AppConstants.MAX_WEEKLY_RECURRING_EVENT_COUNT] as const);
+  const today = dayjs();
 
-  return { minimumDate: dayjs(startDate).add(interval, unit), maximumDate: dayjs().add(most, unit) };
+  return {
+    minimumDate: dayjs(startDate).add(interval, unit),
+    maximumDate: (today.isBefore(startDate) ? dayjs(startDate) : today).add(most, unit),
+  };
 };

@@ -7,7 +7,7 @@ import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../
 import { useParameterizedSelector, useSaving, useStaffMembersCount } from '../../../store';
 import { select } from '../../../store/selectors';
 import { useUpdateAvailability } from '../useUpdateAvailability';
-import { areSameSelections, familiesOf } from './selections';
+import { areSameSelections, familiesOf, withNews } from './selections';
 import { WhoWithContent } from './WhoWithContent';
 
 const { CHAT_BASED_EVENT_WHO_WITH, EVENT_REVIEW } = RouteConstants.private;
@@ -22,6 +22,11 @@ export const WhoWithScreen = () => {
   const [initialSelections] = useState(params.visibilitySelections ?? []);
   const [selections, setSelections] = useState(initialSelections);
   const stored = useParameterizedSelector(select.availabilities.selectionsById, a10yId);
+  const [known, setKnown] = useState(stored);
+  if (stored !== known) {
+    setKnown(stored);
+    setSelections(withNews(selections, known, stored));
+  }
   const { staffMembersCountRepr } = useStaffMembersCount(familiesOf(selections));
   const { update } = useUpdateAvailability(a10yId);
   useAvailabilityGuard(a10yId);

@@ -1,5 +1,5 @@
 import { ERadioState } from '../../../components';
-import { areSameSelections, getSelectAllState, withRowTicked } from './selections';
+import { areSameSelections, getSelectAllState, withNews, withRowTicked } from './selections';
 
 jest.mock('../../../store/store', () => ({}));
 
@@ -24,4 +24,14 @@ it('takes a child out by its family’s row, and tells the child from the family
 
   expect(retick(1)).toEqual(families([2, 1]));
   expect([areSameSelections(retick(1), stored), areSameSelections(retick(2), stored)]).toEqual([false, true]);
+});
+
+it('follows a family that leaves and one that is invited while the host is choosing', () => {
+  const [opened, chosen, now] = [
+    [1, 2, 3],
+    [1, 2, 4],
+    [2, 3, 5],
+  ].map(families);
+
+  expect(withNews(chosen!, opened!, now!)).toEqual(families([2, 4, 5]));
 });

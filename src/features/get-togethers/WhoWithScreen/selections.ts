@@ -11,8 +11,9 @@ const areSameSets = <Item>(some: readonly Item[], others: readonly Item[]) => {
 
 export const familiesOf = (selections: Selections) => selections.map(({ user }) => user);
 
-const keysOf = (selections: Selections) =>
-  selections.map(({ user, familyMember }) => `${user} ${familyMember ?? ''}`);
+const keyOf = ({ user, familyMember }: VisibilitySelection) => `${user} ${familyMember ?? ''}`;
+
+const keysOf = (selections: Selections) => selections.map(keyOf);
 
 export const areSameSelections = (some: Selections, others: Selections) =>
   areSameSets(keysOf(some), keysOf(others));
@@ -36,4 +37,20 @@ export const withRowTicked = (selections: Selections, row: VisibilitySelection, 
   if (!isTicked) return selections.filter((_, index) => index !== place);
 
   return place < 0 ? [...selections, row] : [...selections];
+};
+
+const lookUpIn = (selections: Selections) => {
+  const keys = new Set(keysOf(selections));
+
+  return (selection: VisibilitySelection) => keys.has(keyOf(selection));
+};
+
+/** Takes over how the stored invitees have changed meanwhile: a family that left is not invited again. */
+export const withNews = (selections: Selections, before: Selections, now: Selections) => {
+  const [isSelected, wasStored, isStored] = [lookUpIn(selections), lookUpIn(before), lookUpIn(now)];
+
+  return [
+    ...selections.filter(selection => isStored(selection) || !wasStored(selection)),
+    ...now.filter(selection => !wasStored(selection) && !isSelected(selection)),
+  ];
 };

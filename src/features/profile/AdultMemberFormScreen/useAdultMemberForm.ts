@@ -12,7 +12,6 @@ import type { FamilyMember } from '../../../types';
 import { ObjectUtil, type AlertOptions } from '../../../utils';
 import { addAdultFormValidationSchema } from '../../../validation';
 import { roleActions } from '../DirectoryRoleManager/roleActions';
-import { keepingNews } from '../forms/memberValues';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm } from '../forms/useProfileForm';
 import {
@@ -65,11 +64,9 @@ export const useAdultMemberForm = () => {
   const save = form.handleSubmit(async submitted => {
     Keyboard.dismiss();
     const isSaved = await saveUnderSpinner(async () => {
-      const current = keepingNews(
-        submitted,
-        lastSave?.values ?? opening,
-        stored && adultValues(stored, homeCountry),
-      );
+      const current = stored
+        ? ObjectUtil.keepNews(submitted, lastSave?.values ?? opening, adultValues(stored, homeCountry))
+        : submitted;
       const body = adultBody(current, stored, await newPhotoName());
       const saved = await dispatch(
         id ? FamilyMemberAction.updateMemberInfo(id, body) : FamilyMemberAction.addFamilyMember(body),

@@ -12,7 +12,6 @@ import { addChildFormValidationSchema } from '../../../validation';
 import { useAddChildContext } from '../ChildCommunities/AddChildContext';
 import { changesFor, membershipActions, withChoice, type CommunityChoice } from '../ChildCommunities/choices';
 import { useCommunitiesForChildren } from '../ChildCommunities/GroupMembership';
-import { keepingNews } from '../forms/memberValues';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm } from '../forms/useProfileForm';
 import { childBody, childValues } from './childForm';
@@ -66,7 +65,7 @@ export const useChildMemberForm = () => {
     Keyboard.dismiss();
 
     return saveUnderSpinner(async () => {
-      const current = keepingNews(submitted, opening, stored && childValues(stored));
+      const current = stored ? ObjectUtil.keepNews(submitted, opening, childValues(stored)) : submitted;
       const body = childBody(current, await newPhotoName());
       const saved = await dispatch(
         child
