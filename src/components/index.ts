@@ -32,7 +32,14 @@ export {
 export { CountryPicker } from './CountryPicker';
 export { DetailSheet } from './DetailSheet';
 export { DevTools } from './DevTools';
-export { DeleteMember, Dialog, type DialogControl, Dialogs, useConfirmedRequest } from './Dialogs';
+export {
+  DeleteMember,
+  Dialog,
+  type DialogControl,
+  Dialogs,
+  useConfirmedRequest,
+  useDialogAddresses,
+} from './Dialogs';
 export { EmptyTab } from './EmptyTab';
 export { FamilyAvatar, FamilyPickerBar, FamilyRadio, useInvitableFamilies } from './FamilyPicker';
 export { FeedbackButton, FeedbackNux } from './FeedbackNux';

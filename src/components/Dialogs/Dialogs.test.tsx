@@ -1,12 +1,15 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { EActionSheetIds } from '../../constants';
+import { SheetRegistry } from '../../routing';
 import { BackendService } from '../../services';
 import { FamilyMemberAction, UserAction } from '../../store/actions';
 import { makeFamilyMember, makeFriendship, makeMinimalUser, makeUser } from '../../store/testing/factories';
 import { Toast } from '../../utils';
 import { press, renderOnScreen } from '../testing/renderOnScreen';
-import { DeleteMember, Dialogs } from '.';
+import { TextLine } from '../TextLine';
+import { DeleteMember, Dialogs, useDialogAddresses } from '.';
 
 jest.mock('../../store/store', () => ({}));
 // The real one goes on showing its content while it fades out.
@@ -146,4 +149,23 @@ it('closes no other screen when the parent has left that of the member meanwhile
 
   expect(navigation.goBack).not.toHaveBeenCalled();
   expect(Toast.queue).toEqual([]);
+});
+
+it('offers the mail apps for an address in its text once it has faded out', async () => {
+  const show = jest.spyOn(SheetRegistry, 'show').mockResolvedValue(undefined);
+  const Question = () => (
+    <TextLine.Html
+      text="Write to help@tandrel.example"
+      linkTextEnabled
+      linkHandler={useDialogAddresses(control.dismissDialog)}
+    />
+  );
+  renderOnScreen(<Question />);
+  fireEvent.press(screen.getByRole('link'));
+  expect(control.dismissDialog).toHaveBeenCalledTimes(1);
+  await act(() => jest.advanceTimersByTimeAsync(400));
+  expect(show).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+
+  expect(show).toHaveBeenCalledWith(EActionSheetIds.MAIL_PICKER, { to: 'help@tandrel.example' });
 });

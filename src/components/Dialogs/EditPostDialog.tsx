@@ -1,8 +1,9 @@
 import { BlurView } from 'expo-blur';
 import { useState, type ReactNode } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useKeyboard } from '../../hooks';
 import { useAppDispatch, useSaving } from '../../store';
 import { GroupChatAction } from '../../store/actions';
 import { Theme } from '../../theme';
@@ -34,6 +35,7 @@ export const EditPostDialog = ({
 }: Props) => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
+  const { isKeyboardUp } = useKeyboard();
   const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState(data.text ?? '');
   // Set for the start alone; from then on the caret is the parent's.
@@ -58,11 +60,7 @@ export const EditPostDialog = ({
   return (
     <LightBox open={showDialog} onClose={dismissDialog} hideCloseButton>
       <BlurView tint="light" style={StyleSheet.absoluteFill} />
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={Platform.OS === 'ios' ? 0 : 38}
-        style={styles.screen}
-      >
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <BaseButton.Pressable
           accessibilityLabel="Cancel editing"
           onPress={dismissDialog}
@@ -77,7 +75,8 @@ export const EditPostDialog = ({
         >
           {children}
         </BaseButton.Pressable>
-        <View style={[styles.bar, { paddingBottom: bottom }]}>
+        {/* The box reaches down to the screen's edge, so the keyboard covers the system's bar on both systems. */}
+        <View style={[styles.bar, { paddingBottom: isKeyboardUp ? 0 : bottom }]}>
           <TextInput
             accessibilityLabel="Edit message"
             value={text}

@@ -20,3 +20,4 @@ export const Dialogs = {
   DisconnectingWrongNumber: DisconnectingWrongNumberDialog,
 };
 export { useConfirmedRequest } from './useConfirmedRequest';
+export { useDialogAddresses } from './useDialogAddresses';

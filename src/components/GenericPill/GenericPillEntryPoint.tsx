@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
@@ -21,6 +21,16 @@ type Props = {
   pillContentStyle?: StyleProp<ViewStyle>;
 };
 
+/** A form that made room for the keyboard moves back as that goes, and the pill with it. */
+const withoutKeyboard = (action: () => void) => {
+  if (!Keyboard.isVisible()) return action();
+  const subscription = Keyboard.addListener('keyboardDidHide', () => {
+    subscription.remove();
+    action();
+  });
+  Keyboard.dismiss();
+};
+
 export const GenericPillEntryPoint = ({
   isDropDownOpen,
   setIsDropDownOpen,
@@ -39,10 +49,12 @@ export const GenericPillEntryPoint = ({
 
   // On every press: the form may have been scrolled since the last one.
   const toggle = () =>
-    pill.current?.measureInWindow((x, y, width, height) => {
-      setPillPosition({ x, y, width, height });
-      setIsDropDownOpen(!isDropDownOpen);
-    });
+    withoutKeyboard(() =>
+      pill.current?.measureInWindow((x, y, width, height) => {
+        setPillPosition({ x, y, width, height });
+        setIsDropDownOpen(!isDropDownOpen);
+      }),
+    );
 
   return (
     <BaseButton.Pressable

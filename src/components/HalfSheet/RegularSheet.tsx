@@ -13,7 +13,7 @@ type Props<Id extends keyof Sheets> = {
   isModal?: boolean;
   /** False where the host decides what the system's way back does. */
   closeOnPressBack?: boolean;
-  /** A swipe down closes the sheet. What scrolls in it must then be the sheet library's own list. */
+  /** A swipe down closes the sheet. */
   gestureEnabled?: boolean;
   /** Moves the sheet up with the keyboard. */
   keyboardHandlerEnabled?: boolean;
@@ -30,7 +30,10 @@ type Props<Id extends keyof Sheets> = {
   children?: ReactNode;
 };
 
-/** A panel that rises from the bottom edge over the current screen. */
+/**
+ * A panel that rises from the bottom edge over the current screen. On a phone the sheet library listens for
+ * swipes even where they close nothing, so what scrolls in the panel must be the library's own list.
+ */
 export const RegularSheet = <Id extends keyof Sheets>({
   id,
   keyboardHandlerEnabled = false,

@@ -2,6 +2,7 @@ import { Picker } from '@react-native-picker/picker';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { Theme } from '../../theme';
+import { NativePicker } from './NativePicker';
 
 export type PickerValue = number | string;
 export type PickerOption<Value extends PickerValue = PickerValue> = { label: string; value: Value };
@@ -24,7 +25,7 @@ const { black, buff, darkBrown } = Theme.palette.color;
 /** One column of a picker: a wheel on iOS, elsewhere a field that opens a list. */
 export const Wheel = <Value extends PickerValue>({ name, options, value, onChange }: Props<Value>) => (
   <View style={[styles.column, Platform.OS !== 'ios' && styles.field]}>
-    <Picker
+    <NativePicker
       accessibilityLabel={name}
       selectedValue={findOption(options, value)?.value}
       // By its place, as a browser reports every value as text.
@@ -36,7 +37,7 @@ export const Wheel = <Value extends PickerValue>({ name, options, value, onChang
       {options.map(option => (
         <Picker.Item key={option.value} {...option} color={Platform.OS === 'android' ? black : undefined} />
       ))}
-    </Picker>
+    </NativePicker>
   </View>
 );
 

@@ -19,7 +19,8 @@ export const useKeyboardMode = (usesController: boolean, resizesWindow: boolean)
     const mode = { usesController, resizesWindow };
     current = mode;
     setEnabled(usesController);
-    keyboardInput.setWindowMode(resizesWindow ? 'resize' : 'pan');
+    // The controller lifts the field itself; a window that pans would lift it once more.
+    keyboardInput.setWindowMode(usesController || resizesWindow ? 'resize' : 'pan');
     return () => {
       if (current === mode) setEnabled(false);
     };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native-actions-sheet';
 
 import { DeviceConstants, EActionSheetIds, Touchable } from '../../constants';
 import { handleError } from '../../errors';

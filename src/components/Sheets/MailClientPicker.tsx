@@ -63,6 +63,12 @@ const Row = ({ icon, hasTile = true, label, tip, hasCaret, onPress }: RowProps) 
 
 const hide = () => SheetRegistry.hide(EActionSheetIds.MAIL_PICKER);
 
+/** iOS drops a dialog that opens while the sheet is still going, and may keep the sheet's empty window over the app. */
+const leaveForDialog = async () => {
+  await hide();
+  await CommonUtil.sleep(100);
+};
+
 /** Copies or shares an address, or writes to it in one of the installed mail apps. Mounted once, at the root. */
 export const MailClientPicker = ({ ref }: { ref?: Ref<HalfSheetHandle> }) => {
   const dispatch = useAppDispatch();
@@ -87,15 +93,13 @@ export const MailClientPicker = ({ ref }: { ref?: Ref<HalfSheetHandle> }) => {
   };
 
   const share = async (message: string) => {
-    await hide();
-    // iOS drops a dialog that opens while the sheet is still going.
-    await CommonUtil.sleep(100);
+    await leaveForDialog();
     await shareSheet.share({ message });
   };
 
   const compose = async (appId: string) => {
     if (mail) {
-      await hide();
+      await leaveForDialog();
       await mailApps.compose(appId, mail);
     }
   };

@@ -1,4 +1,5 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { ScrollView } from 'react-native';
 
 type Props = { ref?: Ref<object>; onOpen?: () => void; onClose?: () => void; children?: ReactNode };
 
@@ -22,4 +23,9 @@ const InstantSheet = ({ ref, onOpen, onClose, children }: Props) => {
 };
 
 /** What a test gives for `react-native-actions-sheet`. */
-export const instantSheets = { __esModule: true, default: InstantSheet };
+export const instantSheets = {
+  __esModule: true,
+  default: InstantSheet,
+  ScrollView,
+  useScrollHandlers: () => ({ simultaneousHandlers: [] }),
+};

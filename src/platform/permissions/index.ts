@@ -1,7 +1,14 @@
 import { Platform } from 'react-native';
-import { check, PERMISSIONS, request, type Permission } from 'react-native-permissions';
+import {
+  check,
+  checkMultiple,
+  PERMISSIONS,
+  request,
+  requestMultiple,
+  type Permission,
+} from 'react-native-permissions';
 
-import type { DevicePermissionName, DevicePermissions } from './contract';
+import type { DevicePermissionAnswer, DevicePermissionName, DevicePermissions } from './contract';
 
 export type * from './contract';
 
@@ -10,6 +17,26 @@ const { ANDROID, IOS } = PERMISSIONS;
 /** From this system level on, photos have a permission of their own. */
 const ANDROID_WITH_MEDIA_PERMISSIONS = 33;
 const hasMediaPermissions = Platform.OS === 'android' && Platform.Version >= ANDROID_WITH_MEDIA_PERMISSIONS;
+
+/** From this one on, a parent can open single photos to the app. The question for all of them then counts as refused. */
+const ANDROID_WITH_CHOSEN_PHOTOS = 34;
+const hasChosenPhotos = Platform.OS === 'android' && Platform.Version >= ANDROID_WITH_CHOSEN_PHOTOS;
+
+const { READ_MEDIA_IMAGES: ALL_PHOTOS, READ_MEDIA_VISUAL_USER_SELECTED: CHOSEN_PHOTOS } = ANDROID;
+
+type PhotoAnswers = Record<typeof ALL_PHOTOS | typeof CHOSEN_PHOTOS, DevicePermissionAnswer>;
+
+const toPhotoAnswer = ({ [ALL_PHOTOS]: all, [CHOSEN_PHOTOS]: chosen }: PhotoAnswers) =>
+  all !== 'granted' && chosen === 'granted' ? 'limited' : all;
+
+const checkPhotos = async () => toPhotoAnswer(await checkMultiple([ALL_PHOTOS, CHOSEN_PHOTOS]));
+
+const requestPhotos = async () => {
+  const known = await checkPhotos();
+
+  // Asked again, Android would have the parent choose anew before every photo.
+  return known === 'limited' ? known : toPhotoAnswer(await requestMultiple([ALL_PHOTOS, CHOSEN_PHOTOS]));
+};
 
 const names: Record<DevicePermissionName, { toCheck: Permission; toRequest?: Permission }> =
   Platform.OS === 'ios'
@@ -29,6 +56,9 @@ const names: Record<DevicePermissionName, { toCheck: Permission; toRequest?: Per
       };
 
 export const permissions: DevicePermissions = {
-  check: name => check(names[name].toCheck),
-  request: name => request(names[name].toRequest ?? names[name].toCheck),
+  check: name => (name === 'photoLibrary' && hasChosenPhotos ? checkPhotos() : check(names[name].toCheck)),
+  request: name =>
+    name === 'photoLibrary' && hasChosenPhotos
+      ? requestPhotos()
+      : request(names[name].toRequest ?? names[name].toCheck),
 };

@@ -1,10 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Dialogs, TextLine, type DialogControl } from '../../../components';
+import { Dialogs, TextLine, useDialogAddresses, type DialogControl } from '../../../components';
 import { settings } from '../../../config/settings';
-import { handleError } from '../../../errors';
-import { openMailClientPicker } from '../../../routing';
-import { useAppDispatch } from '../../../store';
 import { Theme } from '../../../theme';
 
 type Props = DialogControl & {
@@ -14,12 +11,7 @@ type Props = DialogControl & {
 };
 
 export const DeleteCareDialog = ({ name, onDelete, ...control }: Props) => {
-  const dispatch = useAppDispatch();
-
-  const writeTo = (address: string) => {
-    control.dismissDialog();
-    openMailClientPicker(address).catch((error: unknown) => dispatch(handleError(error)));
-  };
+  const addresses = useDialogAddresses(control.dismissDialog);
 
   return (
     <Dialogs.Delete
@@ -29,7 +21,7 @@ export const DeleteCareDialog = ({ name, onDelete, ...control }: Props) => {
         <TextLine.Html
           text={`We’d love to hear your feedback if this feature didn’t work for you, at <b>${settings.feedbackEmail}</b>`}
           linkTextEnabled
-          linkHandler={{ mailto: writeTo }}
+          linkHandler={addresses}
           linkStyle={Theme.typography.defaultBold}
           baseStyle={Theme.typography.default}
           containerTextStyle={styles.text}

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from 'react-native-actions-sheet';
 
 import { Icons } from '../../../components';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
@@ -40,7 +41,7 @@ export const ShareOptions = ({
   };
 
   return (
-    <ScrollView bounces={false} contentContainerStyle={styles.sections}>
+    <ScrollView contentContainerStyle={styles.sections}>
       <ShareDocumentsAndPhotos
         groupChatId={chat?.id}
         createGroupChatCB={createGroupChatCB}

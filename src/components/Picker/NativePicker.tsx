@@ -1,0 +1,1 @@
+export { Picker as NativePicker } from '@react-native-picker/picker';

@@ -1,0 +1,37 @@
+import { act } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { mailApps } from '../../platform/mailApps';
+import { SheetRegistry } from '../../routing';
+import { press, renderOnScreen } from '../testing/renderOnScreen';
+import { MailClientPicker } from './MailClientPicker';
+
+type SheetProps = { onBeforeShow: (payload: object) => void; children: ReactNode };
+
+let mockOpen: () => void;
+
+jest.mock('../../store/store', () => ({}));
+jest.mock('react-native-actions-sheet', () => ({
+  __esModule: true,
+  default: ({ onBeforeShow, children }: SheetProps) => {
+    mockOpen = () => onBeforeShow({ to: 'help@tandrel.example' });
+    return children;
+  },
+}));
+
+it('opens a composer only once iOS has taken down the sheet, which would stay over the app with it', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(mailApps, 'installed').mockResolvedValue([{ id: 'apple-mail', title: 'Apple Mail' }]);
+  const compose = jest.spyOn(mailApps, 'compose').mockResolvedValue(undefined);
+  const hide = jest.spyOn(SheetRegistry, 'hide').mockResolvedValue(undefined);
+  renderOnScreen(<MailClientPicker />);
+  await act(async () => mockOpen());
+
+  press('Apple Mail');
+  await act(() => jest.advanceTimersByTimeAsync(50));
+  expect(hide).toHaveBeenCalled();
+  expect(compose).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+
+  expect(compose).toHaveBeenCalledWith('apple-mail', { to: 'help@tandrel.example' });
+});
