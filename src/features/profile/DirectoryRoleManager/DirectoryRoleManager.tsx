@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView } from 'react-native-actions-sheet';
 
 import { Radio, Text } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
