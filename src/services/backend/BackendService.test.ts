@@ -286,6 +286,15 @@ describe('retries', () => {
     expect(new Set([first, upload, deletion, undefined]).size).toBe(4);
   });
 
+  it('are recognised when the parent makes them, until another change has been answered', async () => {
+    answers = ['timeout', 'timeout', {}, {}];
+    for (const text of ['Hi', 'Hi', 'Hi', 'Hi']) await settled(BackendService.sendFeedback(text, 1));
+    const [first, second, third, later] = sent.map(({ headers }) => headers.get('Idempotency-Key'));
+
+    expect([second, third]).toEqual([first, first]);
+    expect(later).not.toBe(first);
+  });
+
   const { getAllData, sendFeedback, updateGroupChat, updateUser } = BackendService;
 
   const cases: [

@@ -164,6 +164,27 @@ export const route = <Path extends string>(
   parameters: Readonly<Record<ParameterOf<Path>, string | number>>,
 ): Filled => ({ template, parameters });
 
+/** The keys of changes that may have been made although no answer came, since the last change that was answered. */
+const unanswered = new Map<string, string>();
+
+/** Whoever presses the button once more repeats a change, and does not ask for a second one. */
+const sendChange = async <Answer>(request: AxiosRequestConfig) => {
+  const change = jsonText([request.method, request.url, request.data]);
+  const key = unanswered.get(change) ?? randomKey();
+
+  try {
+    const answer = await BackendInstance.request<Answer>({
+      ...request,
+      headers: { 'Idempotency-Key': key },
+    });
+    unanswered.clear();
+    return answer;
+  } catch (error) {
+    if (isAxiosError(error) && !error.response) unanswered.set(change, key);
+    throw error;
+  }
+};
+
 const send = async <Answer>(
   request: AxiosRequestConfig,
   path: string | Filled,
@@ -172,7 +193,9 @@ const send = async <Answer>(
   const filled = typeof path === 'string' ? path : TextUtil.encodeRouteParams(path.template, path.parameters);
   const texts = Object.entries(query ?? {}).map(([name, value]) => [name, String(value)]);
   const url = texts.length ? `${filled}?${new URLSearchParams(texts)}` : filled;
-  const { data } = await BackendInstance.request<Answer>({ ...request, url });
+  const { data } = await (request.method === 'get'
+    ? BackendInstance.request<Answer>({ ...request, url })
+    : sendChange<Answer>({ ...request, url }));
 
   return data;
 };
