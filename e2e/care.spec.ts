@@ -5,7 +5,7 @@ import { chooseSlot, days, pickSlot, setStart, slots } from './careSteps';
 import { openChat, post, send } from './chatSteps';
 import { marchetti, nguyenWalsh, osei } from './families';
 import { e164, expect, test as base, type Backend, type Family } from './fixtures';
-import { button, heading } from './locators';
+import { button, heading, pressAgain } from './locators';
 import { pickTime } from './pickers';
 
 const test = base.extend<{ inGarden(page: Page, number: string): Promise<Family> }>({
@@ -119,11 +119,7 @@ test('a family talks an ask over and says yes', async ({
   await pickTime(page, '3:05 PM');
   await expect(shown(page, 'End time must be after start time')).toBeInViewport({ ratio: 1 });
   await expect(button(page, 'Confirm')).toBeDisabled();
-  // A button takes no second press within a second.
-  await expect(async () => {
-    await button(page, /^End time/).click({ timeout: 2000 });
-    await expect(page.getByRole('combobox', { name: 'Hour' })).toBeVisible({ timeout: 5000 });
-  }).toPass();
+  await pressAgain(button(page, /^End time/), page.getByRole('combobox', { name: 'Hour' }));
   await pickTime(page, '5:00 PM');
   await expect(page.getByRole('article')).toContainText('3:05 - 5:00');
   await button(page, 'Confirm').click();

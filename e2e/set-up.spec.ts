@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type {} from '../src/platform/standIns';
 import { marchetti, osei } from './families';
 import { enterNumber, expect, home, openPhoneScreen, test, type Backend, type Family } from './fixtures';
-import { button, field, shown } from './locators';
+import { button, field, pressAgain, shown } from './locators';
 import {
   addRow,
   beginSetUp,
@@ -309,7 +309,7 @@ test('a parent who goes back to correct an address is not moved on when the firs
   const saved = page.waitForResponse(/family_members/);
   await giveEmail(page, 'mlia@example.com');
   await button(page, 'Back').click();
-  await button(page, "Let's go").click();
+  await pressAgain(button(page, "Let's go"), field(page, 'Email'));
   await expect(field(page, 'Email')).toHaveValue('');
   save();
   await saved;
