@@ -91,6 +91,7 @@ test('messages are answered over a half-written form', async ({ page, backend, s
   await button(page, 'Add to chat').click();
   await button(page, 'Ask for care').click();
   await button(page, 'Got it').click();
+  await expect(heading(page, 'Get care, easy peasy!')).toBeHidden();
   await pickSlot(page, 1, 'Morning');
   await button(page, 'Next').click();
   await field(page, 'Details').fill('Nia needs');
