@@ -14,6 +14,13 @@ export const withErrorRecord = (error: unknown, data: ActionErrorRecord): unknow
 export const getErrorStatus = (error: unknown): number | undefined =>
   isAxiosError(error) ? error.response?.status : undefined;
 
+/** Whether the backend has answered no. After any other failure it may have done what it was asked for. */
+export const isRefusal = (error: unknown): boolean => {
+  const status = getErrorStatus(error) ?? 0;
+
+  return status >= 400 && status < 500;
+};
+
 /** Attaches the record for the status that the server answered; a failure without one stays as it is. */
 export const withRecordForStatus = (
   error: unknown,

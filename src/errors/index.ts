@@ -7,6 +7,7 @@ export {
   getErrorStatus,
   isNetworkTimeoutError,
   isQuickNetworkError,
+  isRefusal,
   tokenOfHeader,
   withErrorRecord,
   withGoneChat,

@@ -1,5 +1,6 @@
 export { TimeHook } from './TimeHook';
 export { useAppState } from './useAppState';
+export { useBegun } from './useBegun';
 export { useDidUpdate } from './useDidUpdate';
 export { useDismissableNux } from './useDismissableNux';
 export { useErrorDelay } from './useErrorDelay';

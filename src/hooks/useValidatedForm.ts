@@ -1,28 +1,137 @@
 import { yupResolver } from '@hookform/resolvers/yup';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import {
   useForm,
   useFormState,
   type Control,
   type DefaultValues,
+  type FieldErrors,
   type FieldValues,
+  type Path,
   type Resolver,
 } from 'react-hook-form';
 import type { AnyObjectSchema, ObjectSchema } from 'yup';
 
+import { Begun, ObjectUtil } from '../utils';
+
 /** For `setValue`: the value counts as a change by the user, and is checked at once. */
 export const asChange = { shouldDirty: true, shouldValidate: true } as const;
 
+type Options<Values> = {
+  /** Names the thing that is filled in. What the parent has changed then outlives the form, until `Begun.end`. */
+  begun?: string;
+  /** Fields that only make sense together: news of one does not come in while another is changed here. */
+  groups?: readonly (readonly (keyof Values)[])[];
+  /** Also finds fault with stored values that the parent leaves alone. */
+  checksStored?: boolean;
+};
+
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
+
+const changesOf = <Values extends FieldValues>(
+  values: Values,
+  stored: Values,
+  groups: Options<Values>['groups'] = [],
+): Partial<Values> => {
+  const changed = Object.keys(values).filter(name => !ObjectUtil.isEqual(values[name], stored[name]));
+  const together = groups.filter(group => group.some(name => changed.includes(String(name)))).flat();
+
+  return Object.fromEntries([...changed, ...together].map(name => [name, values[name]])) as Partial<Values>;
+};
+
+/** A fault that was stored, in a value that is left alone, is not this parent's to mend. */
+const forgiveStored =
+  <Values extends FieldValues>(check: Resolver<Values>): Resolver<Values, Values> =>
+  async (values, stored, options) => {
+    // Together, so that the answers about quick changes come in their order.
+    const [result, { errors: storedErrors }] = await Promise.all([
+      check(values, undefined, options),
+      check(stored ?? values, undefined, options),
+    ]);
+    if (!stored || Object.keys(result.errors).length === 0) return result;
+
+    const messageIn = (errors: FieldErrors<Values>, name: string) => errors[name]?.message;
+    const errors = Object.fromEntries(
+      Object.entries(result.errors).filter(
+        ([name]) =>
+          isEmpty(stored[name]) ||
+          !ObjectUtil.isEqual(values[name], stored[name]) ||
+          messageIn(result.errors, name) !== messageIn(storedErrors, name),
+      ),
+    ) as FieldErrors<Values>;
+
+    return Object.keys(errors).length > 0 ? { values: {}, errors } : { values, errors: {} };
+  };
+
 /**
- * A form that is checked on every change, and submits its values as they were typed. Read it through
- * `useWatch`, `useFormState` and `useController`: the compiler lets `watch` and `formState` go stale.
+ * A form that is checked on every change, and submits its values as they were typed. Fields that the parent has not
+ * changed follow `stored`, so that nothing saved elsewhere meanwhile is undone. Read the form through `useWatch`,
+ * `useFormState` and `useController`: the compiler lets `watch` and `formState` go stale.
  */
 export const useValidatedForm = <Values extends FieldValues>(
   schema: ObjectSchema<FieldValues>,
-  defaultValues: DefaultValues<Values>,
+  stored: Values,
+  { begun, groups, checksStored }: Options<Values> = {},
 ) => {
-  const resolver: Resolver<Values> = yupResolver(schema as AnyObjectSchema, undefined, { raw: true });
+  const check = yupResolver(schema as AnyObjectSchema, undefined, {
+    mode: 'sync',
+    raw: true,
+  }) as Resolver<Values>;
+  const form = useForm<Values, Values>({
+    mode: 'onChange',
+    resolver: checksStored ? (check as Resolver<Values, Values>) : forgiveStored(check),
+    context: stored,
+    defaultValues: stored as DefaultValues<Values>,
+  });
+  const { getValues, reset, setValue, subscribe } = form;
+  const own = useRef({ stored, isShowing: false });
 
-  return useForm<Values>({ mode: 'onChange', resolver, defaultValues });
+  /** Puts the changes on top of the stored values, and leaves alone what stands there already. */
+  const show = (changes: Partial<Values>) => {
+    own.current.isShowing = true;
+    for (const [name, value] of Object.entries({ ...own.current.stored, ...changes })) {
+      const path = name as Path<Values>;
+      if (!ObjectUtil.isEqual(getValues(path), value)) setValue(path, value, asChange);
+    }
+    own.current.isShowing = false;
+  };
+
+  // Before the first picture, or the stored values would flash up.
+  useLayoutEffect(() => {
+    if (!begun) return;
+    const read = () => Begun.read(begun) as Partial<Values> | undefined;
+    const showBegun = () => {
+      const changes = read();
+      // What has ended stays on a form that is just sliding away.
+      if (changes) show(changes);
+    };
+    showBegun();
+    const stopListening = Begun.subscribe(begun, showBegun);
+    const stopWriting = subscribe({
+      formState: { values: true },
+      callback: () => {
+        const changes = changesOf(getValues(), own.current.stored, groups);
+        if (!own.current.isShowing && !ObjectUtil.isEqual(changes, read() ?? {})) Begun.write(begun, changes);
+      },
+    });
+
+    return () => {
+      stopListening();
+      stopWriting();
+    };
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the rest belongs to the form and never changes
+  }, [begun]);
+
+  useEffect(() => {
+    if (ObjectUtil.isEqual(stored, own.current.stored)) return;
+    const changes = changesOf(getValues(), own.current.stored, groups);
+    own.current = { stored, isShowing: true };
+    reset(stored);
+    show(changes);
+  });
+
+  return form;
 };
 
 /** Whether the form has changes, is valid and is not being saved: `handleSubmit` waits for its handler. */

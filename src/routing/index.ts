@@ -1,4 +1,5 @@
 export { createAppNativeStack } from './createAppNativeStack';
+export { begunIn, chatScreen, type ChatScreen, screenOfChat } from './chatScreen';
 export { getScreenComponent } from './getScreenComponent';
 export { useAvailabilityGuard, useFYIGuard, useGuard } from './guards';
 export {

@@ -1,6 +1,8 @@
 import { NavigationRouteContext, StackActions, useNavigation } from '@react-navigation/native';
 import { use } from 'react';
 
+import { Begun } from '../utils';
+
 /** Gives a way to close the flow of the calling step, with all its steps and without what has opened above it. */
 export const useCloseFlow = () => {
   const navigation = useNavigation();
@@ -19,13 +21,15 @@ export const useCloseFlow = () => {
 /**
  * Gives a way to close the calling screen and, with a count above one, those beneath it. Unlike going back it
  * never hits another screen: not when one has opened above meanwhile, nor when this one has closed already.
+ * For a form it also ends what was begun there, and so serves its cross as well as its saving.
  */
-export const useCloseScreens = () => {
+export const useCloseScreens = (begun?: string) => {
   const navigation = useNavigation();
   const closeFlow = useCloseFlow();
   const source = use(NavigationRouteContext)?.key;
 
   return (count = 1) => {
+    if (begun) Begun.end(begun);
     const stack = source ? navigation.getState() : undefined;
     if (stack?.type !== 'stack') return navigation.goBack();
     const place = stack.routes.findIndex(({ key }) => key === source);

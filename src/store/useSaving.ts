@@ -1,6 +1,6 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
-import { getErrorRecord, handleError } from '../errors';
+import { getErrorRecord, handleError, isRefusal } from '../errors';
 import type { ErrorMessage } from '../types';
 import { GlobalSpinner } from '../utils';
 import { useAppDispatch } from './hooks';
@@ -9,18 +9,26 @@ type MessageOf = (error: unknown) => ErrorMessage | undefined;
 
 const messageOfAction: MessageOf = error => getErrorRecord(error)?.message;
 
-/** Both resolve with whether the caller may go on; a failure has been shown by then. */
+/** Both ways of saving resolve with whether the caller may go on; a failure has been shown by then. */
 export const useSaving = (messageOf = messageOfAction, toastMs?: number) => {
   const dispatch = useAppDispatch();
   const isUnderSpinner = useRef(false);
+  const [isUnanswered, setIsUnanswered] = useState(false);
 
   const report = (error: unknown) =>
     dispatch(handleError(error, messageOf(error), {}, true, null, undefined, undefined, toastMs));
 
   const save = (run: () => Promise<unknown>) =>
     run().then(
-      () => true,
-      error => report(error).then(() => false),
+      () => {
+        setIsUnanswered(false);
+        return true;
+      },
+      async error => {
+        setIsUnanswered(!isRefusal(error));
+        await report(error);
+        return false;
+      },
     );
 
   // The spinner stops fingers, but not a keyboard, nor Android's screen reader.
@@ -31,5 +39,13 @@ export const useSaving = (messageOf = messageOfAction, toastMs?: number) => {
     return save(() => GlobalSpinner.wrap(run).finally(() => (isUnderSpinner.current = false)));
   };
 
-  return { save, saveUnderSpinner };
+  return {
+    save,
+    saveUnderSpinner,
+    /**
+     * Whether the last save may have been done although no answer came. Its button then stays, even where the form
+     * has no changes any more: they may have come back as news, and the parent still waits for the form to close.
+     */
+    isUnanswered,
+  };
 };

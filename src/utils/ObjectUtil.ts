@@ -9,6 +9,7 @@ const isPlainObject = (value: unknown): value is Record<string, unknown> => {
 
 const isEqual = (first: unknown, second: unknown): boolean => {
   if (Object.is(first, second)) return true;
+  if (first instanceof Date && second instanceof Date) return first.getTime() === second.getTime();
   if (Array.isArray(first) && Array.isArray(second)) {
     return first.length === second.length && first.every((item, index) => isEqual(item, second[index]));
   }

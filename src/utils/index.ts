@@ -1,5 +1,6 @@
 export { describedBy, outOfReach, toggled } from './accessibility';
 export { ArrayUtil } from './ArrayUtil';
+export { Begun } from './Begun';
 export { ColorUtil } from './ColorUtil';
 export { CommonUtil, type Size } from './CommonUtil';
 export { type DateInput, DateUtil } from './DateUtil';

@@ -167,13 +167,13 @@ describe('endpoints', () => {
     ['care asks of everybody', () => BackendService.getCareAsks(), 'get corvane/care_asks?user_id='],
     [
       'an ask accepted without an end',
-      () => BackendService.fulfillCareAsk(1, '2030-05-01', '10:00'),
+      () => BackendService.fulfillCareAsk(1, { slotDate: '2030-05-01', slotStartTime: '10:00' }),
       'post corvane/care_asks/1/fulfill',
       { slot_date: '2030-05-01', slot_start_time: '10:00' },
     ],
     [
       'an offer accepted without an end',
-      () => BackendService.fulfillCareOffer(1, '2030-05-01', '10:00'),
+      () => BackendService.fulfillCareOffer(1, { slotDate: '2030-05-01', slotStartTime: '10:00' }),
       'post corvane/care_offers/1/fulfill',
       { slot_date: '2030-05-01', slot_start_time: '10:00', slot_end_time: null },
     ],
@@ -286,36 +286,14 @@ describe('retries', () => {
     expect(new Set([first, upload, deletion, undefined]).size).toBe(4);
   });
 
-  it('are recognised when the parent makes them, until another change has been answered', async () => {
-    answers = ['timeout', 'timeout', {}, {}];
-    for (const text of ['Hi', 'Hi', 'Hi', 'Hi']) await settled(BackendService.sendFeedback(text, 1));
-    const [first, second, third, later] = sent.map(({ headers }) => headers.get('Idempotency-Key'));
+  it('go by the key that their caller holds, and are new without one', async () => {
+    answers = ['timeout', {}, 'timeout', {}];
+    for (const key of ['mine', 'mine', undefined, undefined])
+      await settled(BackendService.sendFeedback('Hi', 1, key));
+    const [first, second, third, fourth] = sent.map(({ headers }) => headers.get('Idempotency-Key'));
 
-    expect([second, third]).toEqual([first, first]);
-    expect(later).not.toBe(first);
-  });
-
-  it('are recognised although the app itself has sent something meanwhile', async () => {
-    answers = ['timeout', {}];
-    const post = () => BackendService.createGroupChatPost(7, { text: 'Hi' });
-    const visit = () => BackendService.groupChatMarkAsRead(7);
-    for (const send of [post, visit, () => BackendService.setMetadata({}), post])
-      await settled<unknown>(send());
-    const [first, , , second] = sent.map(({ headers }) => headers.get('Idempotency-Key'));
-
-    expect(second).toBe(first);
-  });
-
-  it.each([
-    ['asks for another code', () => BackendService.verifyPhone({ phone: '2003000001' })],
-    ['reads a chat again', () => BackendService.groupChatMarkAsRead(7)],
-  ])('are new when the parent %s', async (_name, send) => {
-    answers = ['timeout', {}];
-    await settled<unknown>(send());
-    await settled<unknown>(send());
-    const [first, second] = sent.map(({ headers }) => headers.get('Idempotency-Key'));
-
-    expect(second).not.toBe(first);
+    expect([first, second]).toEqual(['mine', 'mine']);
+    expect(fourth).not.toBe(third);
   });
 
   const { getAllData, sendFeedback, updateGroupChat, updateUser } = BackendService;
@@ -363,6 +341,31 @@ describe('retries', () => {
     answers = ['lost'];
 
     expect((await settled(getAllData())).error).toMatchObject({ message: 'Network Error', code: null });
+  });
+});
+
+describe('removals', () => {
+  const { deleteFamilyMember, deleteUser, exitChat } = BackendService;
+  const refusal = (status: number): Answer => ({ status, text: '{}' });
+
+  it.each<[name: string, call: () => Promise<unknown>, answers: Answer[], outcomes: string[]]>([
+    ['asked for before', () => deleteFamilyMember(1), ['timeout', refusal(404)], ['failed', 'done']],
+    ['asked for by a retry', () => exitChat(1), ['lost', refusal(403)], ['done']],
+    ['with the sign-in that asks', () => deleteUser(), ['timeout', refusal(401)], ['failed', 'done']],
+    ['by somebody else', () => deleteFamilyMember(1), [refusal(404)], ['failed']],
+    [
+      'after an answer to the last request',
+      () => deleteFamilyMember(1),
+      ['timeout', {}, refusal(404)],
+      ['failed', 'done', 'failed'],
+    ],
+    ['not, but forbidden', () => deleteFamilyMember(1), ['timeout', refusal(400)], ['failed', 'failed']],
+  ])('what is gone %s', async (_how, call, given, outcomes) => {
+    answers = [...given];
+    const seen = [];
+    for (const _ of outcomes) seen.push((await settled(call())).error ? 'failed' : 'done');
+
+    expect(seen).toEqual(outcomes);
   });
 });
 

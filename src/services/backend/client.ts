@@ -3,7 +3,7 @@ import axiosRetry, { exponentialDelay } from 'axios-retry';
 
 import { apiConfig } from '../../config';
 import { ERROR_CODES } from '../../constants';
-import { CorvaneError, maskSecrets, tokenOfHeader } from '../../errors';
+import { CorvaneError, getErrorStatus, isRefusal, maskSecrets, tokenOfHeader } from '../../errors';
 import { crashReporter } from '../../platform/crashReporter';
 import { SerializeUtil, TextUtil } from '../../utils';
 import { ApiPaths } from './ApiPaths';
@@ -15,16 +15,6 @@ export const REQUEST_TIMEOUT_MS = 20_000;
 
 /** Sent without the token, and accepted whatever the token is by then. */
 const tokenExemptPaths: readonly (string | undefined)[] = [ApiPaths.TRANSLATIONS];
-
-/**
- * Meant anew each time: a chat is read again, and whoever asks for a code again is still waiting for one.
- * Most go out by themselves, so their answers do not tell that the parent has gone on to something else.
- */
-const independentPaths: readonly string[] = [
-  ApiPaths.AUTH_USER_METADATA,
-  ApiPaths.AUTH_USER_PHONE_VERIFY,
-  ApiPaths.GROUP_CHAT_MARK_READ,
-];
 
 const jsonText = (value: unknown): string => {
   try {
@@ -87,7 +77,8 @@ const shouldRetry = (error: AxiosError): boolean => {
   return decision;
 };
 
-const randomKey = (): string =>
+/** Names one change: whatever is sent again with the same key is done only once. */
+export const newRequestKey = (): string =>
   Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('');
 
 const requestInterceptorId = BackendInstance.interceptors.request.use(request => {
@@ -97,7 +88,7 @@ const requestInterceptorId = BackendInstance.interceptors.request.use(request =>
 
   // A retry comes by with the key that it has: the backend may have handled the try whose answer was lost.
   if (request.method !== 'get' && !request.headers.has('Idempotency-Key')) {
-    request.headers.set('Idempotency-Key', randomKey());
+    request.headers.set('Idempotency-Key', newRequestKey());
   }
 
   return request;
@@ -111,6 +102,9 @@ axiosRetry(BackendInstance, {
   retryDelay: count => exponentialDelay(count, undefined, 100),
   shouldResetTimeout: true,
 });
+
+const wasRetried = (error: unknown): boolean =>
+  isAxiosError(error) && (error.config?.['axios-retry']?.retryCount ?? 0) > 0;
 
 const currentToken = (): string | undefined =>
   tokenOfHeader(BackendInstance.defaults.headers.common.Authorization);
@@ -154,6 +148,7 @@ export const connection = {
   getAccessToken: currentToken,
 
   removeAccessToken: (): void => {
+    unansweredRemovals.clear();
     delete BackendInstance.defaults.headers.common.Authorization;
   },
 };
@@ -174,27 +169,6 @@ export const route = <Path extends string>(
   parameters: Readonly<Record<ParameterOf<Path>, string | number>>,
 ): Filled => ({ template, parameters });
 
-/** The keys of changes that may have been made although no answer came, since the last change that was answered. */
-const unanswered = new Map<string, string>();
-
-/** Whoever presses the button once more repeats a change, and does not ask for a second one. */
-const sendChange = async <Answer>(request: AxiosRequestConfig) => {
-  const change = jsonText([request.method, request.url, request.data]);
-  const key = unanswered.get(change) ?? randomKey();
-
-  try {
-    const answer = await BackendInstance.request<Answer>({
-      ...request,
-      headers: { 'Idempotency-Key': key },
-    });
-    unanswered.clear();
-    return answer;
-  } catch (error) {
-    if (isAxiosError(error) && !error.response) unanswered.set(change, key);
-    throw error;
-  }
-};
-
 const send = async <Answer>(
   request: AxiosRequestConfig,
   path: string | Filled,
@@ -203,24 +177,63 @@ const send = async <Answer>(
   const filled = typeof path === 'string' ? path : TextUtil.encodeRouteParams(path.template, path.parameters);
   const texts = Object.entries(query ?? {}).map(([name, value]) => [name, String(value)]);
   const url = texts.length ? `${filled}?${new URLSearchParams(texts)}` : filled;
-  const isIndependent = independentPaths.includes(typeof path === 'string' ? path : path.template);
-  const { data } = await (request.method === 'get' || isIndependent
-    ? BackendInstance.request<Answer>({ ...request, url })
-    : sendChange<Answer>({ ...request, url }));
+  const { data } = await BackendInstance.request<Answer>({ ...request, url });
 
   return data;
+};
+
+type Removal = {
+  method?: 'delete' | 'post';
+  data?: unknown;
+  query?: Query;
+  /** How the backend refuses to remove what is gone. */
+  goneAs?: readonly number[];
+};
+
+/** The removals that may have been made although no answer came. */
+const unansweredRemovals = new Set<string>();
+
+const remove = async <Answer>(
+  path: string | Filled,
+  { method = 'delete', data, query, goneAs = [404] }: Removal = {},
+): Promise<Answer | null> => {
+  const removal = jsonText([method, path, data, query]);
+
+  try {
+    const answer = await send<Answer>({ method, data }, path, query);
+    unansweredRemovals.delete(removal);
+
+    return answer;
+  } catch (error) {
+    if (!isRefusal(error)) {
+      unansweredRemovals.add(removal);
+      throw error;
+    }
+
+    const wasSentBefore = unansweredRemovals.delete(removal) || wasRetried(error);
+    if (wasSentBefore && goneAs.includes(getErrorStatus(error) ?? 0)) return null;
+    throw error;
+  }
 };
 
 /** Sends one request and answers the converted body. Query names are spelled as they travel. */
 export const api = {
   get: <Answer>(path: string | Filled, query?: Query) => send<Answer>({ method: 'get' }, path, query),
 
-  post: <Answer>(path: string | Filled, data?: unknown) => send<Answer>({ method: 'post', data }, path),
+  /** Whoever may ask for the same thing again hands in its key. */
+  post: <Answer>(path: string | Filled, data?: unknown, key?: string) =>
+    send<Answer>({ method: 'post', data, headers: key ? { 'Idempotency-Key': key } : {} }, path),
 
   put: <Answer>(path: string | Filled, data: unknown) => send<Answer>({ method: 'put', data }, path),
 
   patch: <Answer>(path: string | Filled, data: unknown, query?: Query) =>
     send<Answer>({ method: 'patch', data }, path, query),
 
-  delete: <Answer>(path: string | Filled, query?: Query) => send<Answer>({ method: 'delete' }, path, query),
+  delete: <Answer>(path: string | Filled) => send<Answer>({ method: 'delete' }, path),
+
+  /**
+   * Takes something away. What is gone already counts as removed when this app has asked for it before and got no
+   * answer; there is then nothing to answer.
+   */
+  remove,
 };

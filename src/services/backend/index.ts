@@ -1,8 +1,10 @@
 export { ApiPaths } from './ApiPaths';
 export { backendClock } from './backendClock';
 export { BackendService } from './BackendService';
+export { newRequestKey } from './client';
+export { createOnce, type Creation } from './createOnce';
 export type { SignInRequest, TokenMetadata, UserChanges } from './endpoints/account';
-export type { CareAcceptance } from './endpoints/careTools';
+export type { CareAcceptance, CareSlotChoice } from './endpoints/careTools';
 export type { GroupChatChanges, NewGroupChat, NewPost } from './endpoints/chats';
 export type { CommunityFyiBody } from './endpoints/communityFyis';
 export type {

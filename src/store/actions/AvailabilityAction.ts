@@ -96,10 +96,10 @@ export const AvailabilityAction = {
   fetchAvailabilities,
 
   addAvailability:
-    (availability: AvailabilityBody): AppThunk<Promise<ResolvedAvailability | undefined>> =>
+    (availability: AvailabilityBody, key?: string): AppThunk<Promise<ResolvedAvailability | undefined>> =>
     async (dispatch, getState) => {
       const answer = await dispatch(
-        withRefusals(() => BackendService.createAvailability(availability), {
+        withRefusals(() => BackendService.createAvailability(availability, key), {
           400: AvailabilityActionError.INVALID_TIMESLOTS,
         }),
       );

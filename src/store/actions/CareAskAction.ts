@@ -1,4 +1,4 @@
-import { BackendService } from '../../services';
+import { BackendService, type CareSlotChoice } from '../../services';
 import { select } from '../selectors';
 import { careAskSlice } from '../slices';
 import { makeCareToolActions } from './careToolActions';
@@ -27,6 +27,6 @@ export const CareAskAction = {
   deleteCareAsk: actions.delete,
   saveCareAsk: actions.save,
   removeCareAsk: actions.remove,
-  fulfillCareAsk: (id: number, slotDate: string, slotStartTime: string, slotEndTime?: string | null) =>
-    actions.store(id, () => BackendService.fulfillCareAsk(id, slotDate, slotStartTime, slotEndTime)),
+  fulfillCareAsk: (id: number, choice: CareSlotChoice, key?: string) =>
+    actions.store(id, () => BackendService.fulfillCareAsk(id, choice, key)),
 };

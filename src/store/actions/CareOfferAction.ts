@@ -1,4 +1,4 @@
-import { BackendService } from '../../services';
+import { BackendService, type CareSlotChoice } from '../../services';
 import { select } from '../selectors';
 import { careOfferSlice } from '../slices';
 import { makeCareToolActions } from './careToolActions';
@@ -27,6 +27,6 @@ export const CareOfferAction = {
   deleteCareOffer: actions.delete,
   saveCareOffer: actions.save,
   removeCareOffer: actions.remove,
-  fulfillCareOffer: (id: number, slotDate: string, slotStartTime: string, slotEndTime?: string | null) =>
-    actions.store(id, () => BackendService.fulfillCareOffer(id, slotDate, slotStartTime, slotEndTime)),
+  fulfillCareOffer: (id: number, choice: CareSlotChoice, key?: string) =>
+    actions.store(id, () => BackendService.fulfillCareOffer(id, choice, key)),
 };

@@ -28,6 +28,6 @@ export const CareSwapAction = {
   saveCareSwap: actions.save,
   removeCareSwap: actions.remove,
   /** `offer` is the slot taken in return, if any. */
-  fulfillCareSwap: (id: number, request: CareAcceptance, offer: CareAcceptance | null) =>
-    actions.store(id, () => BackendService.fulfillCareSwap(id, request, offer)),
+  fulfillCareSwap: (id: number, request: CareAcceptance, offer: CareAcceptance | null, key?: string) =>
+    actions.store(id, () => BackendService.fulfillCareSwap(id, request, offer, key)),
 };

@@ -65,9 +65,9 @@ export const CommunityFyiAction = {
   removeCommunityFyi,
 
   createFyi:
-    (fyi: CommunityFyiBody): AppThunk<Promise<ResolvedFyi | null>> =>
+    (fyi: CommunityFyiBody, key?: string): AppThunk<Promise<ResolvedFyi | null>> =>
     async (dispatch, getState) => {
-      const answer = await BackendService.createCommunityFyi(fyi);
+      const answer = await BackendService.createCommunityFyi(fyi, key);
       const { data } = answer;
       dispatch(saveCommunityFyi(answer));
       dispatch(storeParentPost(data.parentGroupChat, answer));
@@ -128,8 +128,13 @@ export const CommunityFyiAction = {
     },
 
   importGoogleCalendar:
-    (directoryId: number, calendarId: string, notificationsEnabled: boolean): AppThunk<Promise<void>> =>
+    (
+      directoryId: number,
+      calendarId: string,
+      notificationsEnabled: boolean,
+      key?: string,
+    ): AppThunk<Promise<void>> =>
     async () => {
-      await BackendService.importGoogleCalendar(directoryId, calendarId, notificationsEnabled);
+      await BackendService.importGoogleCalendar(directoryId, calendarId, notificationsEnabled, key);
     },
 };

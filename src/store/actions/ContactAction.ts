@@ -60,9 +60,9 @@ export const ContactAction = {
     },
 
   addNewUserToDirectory:
-    (person: NewUserForDirectory): AppThunk<Promise<User>> =>
+    (person: NewUserForDirectory, key?: string): AppThunk<Promise<User>> =>
     async dispatch => {
-      const user = await BackendService.addNewUserToDirectory(person);
+      const user = await BackendService.addNewUserToDirectory(person, key);
       // The next refresh would bring the family as well.
       dispatch(FriendAction.fetchFriend(user.id)).catch(reportQuietly(dispatch));
 

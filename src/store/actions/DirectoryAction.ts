@@ -18,26 +18,19 @@ import { UserAction } from './UserAction';
 
 const { addOrUpdateDirectory, addOrUpdateNotPartOfDirectory } = userSlice.actions;
 
-/** For the calls that answer the changed directory as the store keeps it. */
-const store =
-  (request: () => Promise<Directory>): AppThunk<Promise<Directory>> =>
-  async dispatch => {
-    const directory = await request();
-    dispatch(addOrUpdateDirectory(directory));
-
-    return directory;
-  };
-
-const storeSilently =
-  (request: () => Promise<Directory>): AppThunk<Promise<void>> =>
-  async dispatch => {
-    await dispatch(store(request));
-  };
-
 // The change is made by the time the reloading begins: a failure there must not invite to make it again.
 
 const reloadUser = (): AppThunk<Promise<unknown>> => dispatch =>
   dispatch(UserAction.fetchMyUserInfo()).catch(reportQuietly(dispatch));
+
+/** For the calls that answer the changed directory; there is none where what to be deleted had gone already. */
+const storeAnswer =
+  (request: () => Promise<Directory | null>): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const directory = await request();
+    if (directory) dispatch(addOrUpdateDirectory(directory));
+    else await dispatch(reloadUser());
+  };
 
 const reloadAll = (): AppThunk<Promise<unknown>> => dispatch =>
   dispatch(AppDataAction.fetchAllData()).catch(reportQuietly(dispatch));
@@ -61,9 +54,13 @@ export const DirectoryAction = {
   leaveDirectory,
 
   createAndMaybeJoin:
-    (body: Omit<NewDirectory, 'joinDirectory'>, join: boolean): AppThunk<Promise<DirectoryNotPartOf>> =>
+    (
+      body: Omit<NewDirectory, 'joinDirectory'>,
+      join: boolean,
+      key?: string,
+    ): AppThunk<Promise<DirectoryNotPartOf>> =>
     async dispatch => {
-      const directory = await BackendService.createNewDirectory({ ...body, joinDirectory: join });
+      const directory = await BackendService.createNewDirectory({ ...body, joinDirectory: join }, key);
       await dispatch(reloadUser());
 
       return directory;
@@ -101,9 +98,9 @@ export const DirectoryAction = {
 
   /** Makes a whole tree at once; resolves with its root. */
   setupDirectoryStructure:
-    (structure: DirectoryStructureSetup): AppThunk<Promise<DirectoryNotPartOf>> =>
+    (structure: DirectoryStructureSetup, key?: string): AppThunk<Promise<DirectoryNotPartOf>> =>
     async dispatch => {
-      const root = await BackendService.setupDirectoryStructure(structure);
+      const root = await BackendService.setupDirectoryStructure(structure, key);
       await dispatch(reloadUser());
 
       return root;
@@ -128,16 +125,16 @@ export const DirectoryAction = {
     },
 
   setHasStartedCalendarSetup: (directoryId: number) =>
-    storeSilently(() => BackendService.setHasStartedCalendarSetup(directoryId)),
+    storeAnswer(() => BackendService.setHasStartedCalendarSetup(directoryId)),
 
   setHasFinishedCalendarSetup: (directoryId: number) =>
-    storeSilently(() => BackendService.setHasFinishedCalendarSetup(directoryId)),
+    storeAnswer(() => BackendService.setHasFinishedCalendarSetup(directoryId)),
 
   skipCalendarSetup: (directoryId: number) =>
-    storeSilently(() => BackendService.skipCalendarSetup(directoryId)),
+    storeAnswer(() => BackendService.skipCalendarSetup(directoryId)),
 
   uploadDirectorySnapshot: (directoryId: number, localPicture: string) =>
-    storeSilently(async () => {
+    storeAnswer(async () => {
       const folder = `${EUploadToDirectory.DIRECTORY}/${directoryId}`;
       const storedName = await BackendService.uploadFile(localPicture, folder);
 
@@ -152,21 +149,21 @@ export const DirectoryAction = {
 
   // The links and files of a root's profile; each call answers the whole root.
 
-  addProfileLink: (profileId: number, link: ProfileLinkBody) =>
-    storeSilently(() => BackendService.addProfileLink(profileId, link)),
+  addProfileLink: (profileId: number, link: ProfileLinkBody, key?: string) =>
+    storeAnswer(() => BackendService.addProfileLink(profileId, link, key)),
 
   editProfileLink: (profileId: number, linkId: number, link: ProfileLinkBody) =>
-    storeSilently(() => BackendService.editProfileLink(profileId, linkId, link)),
+    storeAnswer(() => BackendService.editProfileLink(profileId, linkId, link)),
 
   deleteProfileLink: (profileId: number, linkId: number) =>
-    storeSilently(() => BackendService.deleteProfileLink(profileId, linkId)),
+    storeAnswer(() => BackendService.deleteProfileLink(profileId, linkId)),
 
-  addProfileFile: (profileId: number, file: ProfileFileBody) =>
-    storeSilently(() => BackendService.addProfileFile(profileId, file)),
+  addProfileFile: (profileId: number, file: ProfileFileBody, key?: string) =>
+    storeAnswer(() => BackendService.addProfileFile(profileId, file, key)),
 
   editProfileFile: (profileId: number, fileId: number, file: ProfileFileBody) =>
-    storeSilently(() => BackendService.editProfileFile(profileId, fileId, file)),
+    storeAnswer(() => BackendService.editProfileFile(profileId, fileId, file)),
 
   deleteProfileFile: (profileId: number, fileId: number) =>
-    storeSilently(() => BackendService.deleteProfileFile(profileId, fileId)),
+    storeAnswer(() => BackendService.deleteProfileFile(profileId, fileId)),
 };

@@ -46,18 +46,18 @@ const save =
 export const FamilyMemberAction = {
   saveMember,
 
-  addFamilyMember: (member: NewFamilyMember, localPhoto?: string) =>
+  addFamilyMember: (member: NewFamilyMember, key?: string, localPhoto?: string) =>
     save(async () => {
       const photoFilename =
         localPhoto && (await BackendService.uploadPhoto(localPhoto, EUploadToDirectory.FAMILY_MEMBER));
 
-      return BackendService.addFamilyMember(photoFilename ? { ...member, photoFilename } : member);
+      return BackendService.addFamilyMember(photoFilename ? { ...member, photoFilename } : member, key);
     }),
 
   addFamilyMembers:
-    (members: NewFamilyMember[]): AppThunk<Promise<unknown>> =>
+    (members: NewFamilyMember[], key?: string): AppThunk<Promise<unknown>> =>
     async dispatch => {
-      const answer = await withRecords(BackendService.addFamilyMembers(members));
+      const answer = await withRecords(BackendService.addFamilyMembers(members, key));
       try {
         await dispatch(UserAction.fetchMyUserInfo());
       } catch (error) {

@@ -25,9 +25,9 @@ export enum FEEDBACK_TYPE {
 export const SOURCE = { USER: 1, SYSTEM: 2, SURVEY: 3 } as const;
 
 const sendFeedback =
-  (feedback: string, type = FEEDBACK_TYPE.USER_CUSTOM): AppThunk<Promise<unknown>> =>
+  (feedback: string, type = FEEDBACK_TYPE.USER_CUSTOM, key?: string): AppThunk<Promise<unknown>> =>
   () =>
-    BackendService.sendFeedback(feedback, type);
+    BackendService.sendFeedback(feedback, type, key);
 
 const noteReviewPrompt = (): AppThunk => dispatch => {
   dispatch(UserFlagsAction.updateUserFlags({ hasSeenReviewPrompt: true })).catch(reportQuietly(dispatch));
@@ -36,8 +36,8 @@ const noteReviewPrompt = (): AppThunk => dispatch => {
 export const FeedbackAction = {
   sendFeedback,
 
-  reportUserContent: (postId: number | string) =>
-    sendFeedback(`${postId} got reported`, FEEDBACK_TYPE.REPORT_OFFENSIVE_POST),
+  reportUserContent: (postId: number | string, key?: string) =>
+    sendFeedback(`${postId} got reported`, FEEDBACK_TYPE.REPORT_OFFENSIVE_POST, key),
 
   /** Android asks inside the app and does not tell when; elsewhere the store's page opens, where there is one. */
   maybePromptAppStoreReview: (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -41,9 +41,9 @@ export const FriendAction = {
     },
 
   addExistingUserToDirectory:
-    (userId: number, directory: number): AppThunk<Promise<void>> =>
+    (userId: number, directory: number, key?: string): AppThunk<Promise<void>> =>
     async dispatch => {
-      await BackendService.addExistingUserToDirectory(userId, { directory });
+      await BackendService.addExistingUserToDirectory(userId, { directory }, key);
       await dispatch(fetchFriend(userId)).catch(reportQuietly(dispatch));
     },
 };

@@ -51,9 +51,9 @@ export const GroupChatAction = {
   fetchChats,
 
   createChat:
-    (chat: NewGroupChat): AppThunk<Promise<GroupChat>> =>
+    (chat: NewGroupChat, key?: string): AppThunk<Promise<GroupChat>> =>
     async dispatch =>
-      dispatch(saveGroupChat(await BackendService.createGroupChat(chat))),
+      dispatch(saveGroupChat(await BackendService.createGroupChat(chat, key))),
 
   /** The chat of an FYI exists only once somebody writes in it. */
   initialiseFyiChat:

@@ -65,7 +65,9 @@ export const UserAction = {
   separateHouseholds:
     (memberId: number): AppThunk<Promise<void>> =>
     async dispatch => {
-      dispatch(updateLocalUser(await BackendService.separate_households(memberId)));
+      const household = await BackendService.separate_households(memberId);
+      if (household) dispatch(updateLocalUser(household));
+      else await dispatch(fetchMyUserInfo()).catch(reportQuietly(dispatch));
     },
 
   /** Joins the community of an invite link; resolves with it, or with null when it still cannot be seen. */

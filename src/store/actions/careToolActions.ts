@@ -23,7 +23,7 @@ type Kind<Tool, Resolved, Body> = {
 
   requestList: () => Promise<ListEnvelope<Tool>>;
   request: (id: number) => Promise<ItemEnvelope<Tool>>;
-  requestCreation: (body: Body) => Promise<ItemEnvelope<Tool>>;
+  requestCreation: (body: Body, key?: string) => Promise<ItemEnvelope<Tool>>;
   requestUpdate: (id: number, body: Body) => Promise<ItemEnvelope<Tool>>;
   requestDeletion: (id: number) => Promise<void>;
 };
@@ -88,12 +88,14 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
     update: (id: number, body: Body) => store(id, () => kind.requestUpdate(id, body)),
 
     create:
-      (body: Body): AppThunk<Promise<void>> =>
+      (body: Body, key?: string): AppThunk<Promise<Tool>> =>
       async dispatch => {
-        const answer = await kind.requestCreation(body);
+        const answer = await kind.requestCreation(body, key);
 
         dispatch(save(answer));
         dispatch(storeParentPost(answer.data.parentGroupChat, answer));
+
+        return answer.data;
       },
 
     delete:

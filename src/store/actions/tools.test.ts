@@ -158,7 +158,7 @@ describe('care tools', () => {
     jest
       .spyOn(BackendService, 'fulfillCareAsk')
       .mockResolvedValue({ data: accepted, availabilities: [makeAvailability({ id: 5 })] });
-    await store.dispatch(CareAskAction.fulfillCareAsk(8, '2026-03-07', '10:00'));
+    await store.dispatch(CareAskAction.fulfillCareAsk(8, { slotDate: '2026-03-07', slotStartTime: '10:00' }));
 
     expect(select.careAsks.byId(store.getState(), 8)?.creator?.id).toBe(1);
     expect(select.careAsks.mapByA10yId(store.getState())).toEqual({ 5: accepted });

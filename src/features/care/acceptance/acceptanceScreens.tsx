@@ -20,11 +20,11 @@ const useAcceptance = (tool: ResolvedCareTool | null, fulfill: Fulfill) => {
   const parentChat = useParameterizedSelector(select.groupChats.normalizedById, tool?.parentGroupChat);
   useGuard(tool);
 
-  const onSubmit = ({ slotDate, slotStartTime, slotEndTime }: CareAcceptance) => {
+  const onSubmit = (choice: CareAcceptance) => {
     if (!tool || !parentChat) return;
 
     return saveUnderSpinner(async () => {
-      await dispatch<Promise<unknown>>(fulfill(tool.id, slotDate, slotStartTime, slotEndTime));
+      await dispatch<Promise<unknown>>(fulfill(tool.id, choice));
       close();
     });
   };

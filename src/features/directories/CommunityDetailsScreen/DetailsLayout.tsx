@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import type { Control } from 'react-hook-form';
 
 import { EPrimaryButtonType } from '../../../components';
-import { useCloseScreens } from '../../../routing';
 import { SetUpLayout, TextQuestion } from '../../onboarding';
 import type { DetailsValues, useDetailsForm } from './useDetailsForm';
 
@@ -16,26 +15,22 @@ type Props = {
   children: ReactNode;
 };
 
-export const DetailsLayout = ({ header, form, action, belowButton, children }: Props) => {
-  const close = useCloseScreens();
-
-  return (
-    <SetUpLayout
-      {...header}
-      hideBackButton
-      onClose={() => close()}
-      button={{
-        label: action,
-        type: EPrimaryButtonType.FLAT,
-        disabled: !form.canSubmit,
-        onPress: form.submit,
-      }}
-      belowButton={belowButton}
-    >
-      {children}
-    </SetUpLayout>
-  );
-};
+export const DetailsLayout = ({ header, form, action, belowButton, children }: Props) => (
+  <SetUpLayout
+    {...header}
+    hideBackButton
+    onClose={form.close}
+    button={{
+      label: action,
+      type: EPrimaryButtonType.FLAT,
+      disabled: !form.canSubmit,
+      onPress: form.submit,
+    }}
+    belowButton={belowButton}
+  >
+    {children}
+  </SetUpLayout>
+);
 
 type FieldProps = { control: Control<DetailsValues>; placeholder?: string };
 

@@ -15,6 +15,7 @@ export const EditRoot = ({ header, directory }: EditFormProps) => {
   const navigation = useNavigation();
   const staffId = useAppSelector(select.appState.adminPostPindleUserId);
   const form = useDetailsForm({
+    begun: `community ${directory.id}`,
     schema,
     reservedCommunityNames: [],
     directory,

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-
+import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
 import { DirectoryAction, FamilyMemberAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -36,24 +35,23 @@ const update = (directoryId: number, values: DetailsValues) =>
 export const AddTerminal = ({ header, parentDir, type, reservedCommunityNames }: AddFormProps) => {
   const dispatch = useAppDispatch();
   const children = useAppSelector(select.selfUser.children);
-  /** Set once the community exists: when a child could not be added, the next "Save" must not make another. */
-  const createdId = useRef<number>(undefined);
+  const begun = `new community in ${parentDir}`;
 
   const send = async (values: DetailsValues) => {
-    if (createdId.current === undefined) {
-      const community = { isMacroDir: false, ...toChanges(values), parentDir, type };
-      const created = await dispatch(DirectoryAction.createAndMaybeJoin(community, values.isPartOfDirectory));
-      createdId.current = created.id;
-    } else {
-      await dispatch(update(createdId.current, values));
-    }
+    const { id } = await createOnce(begun, values, {
+      create: (first, key) => {
+        const community = { isMacroDir: false, ...toChanges(first), parentDir, type };
 
-    const id = createdId.current;
+        return dispatch(DirectoryAction.createAndMaybeJoin(community, first.isPartOfDirectory, key));
+      },
+      correct: (made, changed) => dispatch(update(made.id, changed)),
+    });
+
     if (values.isPartOfDirectory) {
       await dispatch(moveChildren(id, idsIn(children, id), values.childrenPartOfDirectory));
     }
   };
-  const form = useDetailsForm({ schema, reservedCommunityNames, send });
+  const form = useDetailsForm({ begun, schema, reservedCommunityNames, send });
 
   return (
     <DetailsLayout header={header} form={form} action="Save">
@@ -68,13 +66,20 @@ export const EditTerminal = ({ header, directory, isDeletable, reservedCommunity
   const dispatch = useAppDispatch();
   const { id } = directory;
   const children = useAppSelector(select.selfUser.children);
-  const [childIds] = useState(() => idsIn(children, id));
+  const childIds = idsIn(children, id);
 
   const send = async (values: DetailsValues) => {
     await dispatch(update(id, values));
     await dispatch(moveChildren(id, childIds, values.childrenPartOfDirectory));
   };
-  const form = useDetailsForm({ schema, reservedCommunityNames, directory, childIds, send });
+  const form = useDetailsForm({
+    begun: `community ${id}`,
+    schema,
+    reservedCommunityNames,
+    directory,
+    childIds,
+    send,
+  });
 
   return (
     <DetailsLayout

@@ -1,3 +1,4 @@
+import { createOnce } from '../../../services';
 import { useAppDispatch } from '../../../store';
 import { DirectoryAction } from '../../../store/actions';
 import { MacroDirectoryValidationSchema as schema } from '../../../validation';
@@ -10,16 +11,19 @@ const sampleName = 'E.g. 3rd grade, PTA committees';
 
 export const AddMacro = ({ header, parentDir, type, reservedCommunityNames }: AddFormProps) => {
   const dispatch = useAppDispatch();
+  const begun = `new grouping in ${parentDir}`;
   const form = useDetailsForm({
+    begun,
     schema,
     reservedCommunityNames,
     send: values =>
-      dispatch(
-        DirectoryAction.createAndMaybeJoin(
-          { isMacroDir: true, ...toChanges(values), parentDir, type },
-          false,
-        ),
-      ),
+      createOnce(begun, toChanges(values), {
+        create: (changes, key) =>
+          dispatch(
+            DirectoryAction.createAndMaybeJoin({ isMacroDir: true, ...changes, parentDir, type }, false, key),
+          ),
+        correct: ({ id }, changes) => dispatch(DirectoryAction.updateAndMaybeJoinOrLeave(id, changes, false)),
+      }),
   });
 
   return (
@@ -34,6 +38,7 @@ export const EditMacro = ({ header, directory, isDeletable, reservedCommunityNam
   const dispatch = useAppDispatch();
   const { id, notPartOf } = directory;
   const form = useDetailsForm({
+    begun: `community ${id}`,
     schema,
     reservedCommunityNames,
     directory,

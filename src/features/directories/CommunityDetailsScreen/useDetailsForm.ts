@@ -1,12 +1,9 @@
-import { useState } from 'react';
-
 import { useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly, showAlert, UserAction } from '../../../store/actions';
 import { getRepetitionError, UNKNOWN_SIZE } from '../../../store/model';
 import type { Directory } from '../../../types';
-import { ObjectUtil } from '../../../utils';
 
 export type DetailsValues = {
   name: string;
@@ -18,6 +15,8 @@ export type DetailsValues = {
 };
 
 type Options = {
+  /** Names the node that is added or changed. */
+  begun: string;
   schema: Parameters<typeof useValidatedForm>[0];
   reservedCommunityNames: (string | undefined)[];
   /** Absent while one is added. */
@@ -41,8 +40,9 @@ const valuesOf = (directory: Directory | undefined, childIds: number[]): Details
   childrenPartOfDirectory: childIds,
 });
 
-/** Starts from the directory as it is at the opening, and closes the sheet once `send` has succeeded. */
+/** Closes the sheet once `send` has succeeded. */
 export const useDetailsForm = ({
+  begun,
   schema,
   reservedCommunityNames,
   directory,
@@ -50,10 +50,10 @@ export const useDetailsForm = ({
   send,
 }: Options) => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { saveUnderSpinner } = useSaving();
-  const [opening] = useState(() => valuesOf(directory, childIds));
-  const { control, handleSubmit } = useValidatedForm<DetailsValues>(schema, opening);
+  const close = useCloseScreens(begun);
+  const { saveUnderSpinner, isUnanswered } = useSaving();
+  const { control, handleSubmit } = useValidatedForm(schema, valuesOf(directory, childIds), { begun });
+  const canSubmit = useCanSubmit(control);
 
   /** Part of an addition may have been made, which the tree beneath should show. */
   const catchUp = async (error: unknown) => {
@@ -61,16 +61,12 @@ export const useDetailsForm = ({
     throw error;
   };
 
-  const submit = handleSubmit(async submitted => {
-    // Another administrator may have renamed it meanwhile, and the family's other phone have joined or left it.
-    const values = directory
-      ? ObjectUtil.keepNews(submitted, opening, valuesOf(directory, childIds))
-      : submitted;
+  const submit = handleSubmit(async values => {
     const message = getRepetitionError(values.name, reservedCommunityNames);
 
     if (message) dispatch(showAlert({ type: 'error', duration: 4000, message }));
     else await saveUnderSpinner(() => send(values).then(() => close(), catchUp));
   });
 
-  return { control, submit, canSubmit: useCanSubmit(control) };
+  return { control, submit, canSubmit: canSubmit || isUnanswered, close: () => close() };
 };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useFormState, useWatch, type DefaultValues, type FieldValues } from 'react-hook-form';
+import { useFormState, useWatch, type FieldValues } from 'react-hook-form';
 import type { ObjectSchema } from 'yup';
 
 import type { PickedMedia } from '../../../components';
@@ -17,7 +17,7 @@ export const useProfileForm = <Values extends FieldValues & PhotoValues>(
   photoFolder: EUploadToDirectory,
 ) => {
   const [opening] = useState(fill);
-  const form = useValidatedForm<Values>(schema, opening as DefaultValues<Values>);
+  const form = useValidatedForm<Values>(schema, opening);
   const values = useWatch({ control: form.control }) as Values;
   const { isValid, isSubmitting } = useFormState({ control: form.control });
   const { onPhotoChange, uploadPhoto } = usePhotoUpload(photoFolder);

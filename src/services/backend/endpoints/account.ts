@@ -48,7 +48,8 @@ export const account = {
   },
 
   deleteUser: async (): Promise<void> => {
-    await api.delete(ApiPaths.AUTH_USER_INFO);
+    // Its sign-ins go with the account.
+    await api.remove(ApiPaths.AUTH_USER_INFO, { goneAs: [401, 403] });
   },
 
   sendVerificationEmail: async (email: string): Promise<void> => {
@@ -64,9 +65,12 @@ export const account = {
 
   updateUser: (changes: UserChanges) => api.patch<SelfUserResponse>(ApiPaths.AUTH_USER_INFO, changes),
 
-  /** The member leaves the household for an account of their own. */
+  /** The member leaves the household for an account of their own; null when they have left it already. */
   separate_households: (memberId: number) =>
-    api.post<SelfUserResponse>(ApiPaths.AUTH_USER_SEPARATE_HOUSEHOLDS, { memberId }),
+    api.remove<SelfUserResponse>(ApiPaths.AUTH_USER_SEPARATE_HOUSEHOLDS, {
+      method: 'post',
+      data: { memberId },
+    }),
 
   fetchUserFlag: (userId: number) => api.get<UserFlags>(route(ApiPaths.AUTH_USER_FLAG, { userId })),
 

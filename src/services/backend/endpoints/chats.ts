@@ -52,7 +52,8 @@ export const chats = {
   getGroupChat: (groupChatId: number) =>
     api.get<MembershipEnvelope>(route(ApiPaths.GROUP_CHAT, { groupChatId })),
 
-  createGroupChat: (chat: NewGroupChat) => api.post<MembershipEnvelope>(ApiPaths.GROUP_CHATS, chat),
+  createGroupChat: (chat: NewGroupChat, key?: string) =>
+    api.post<MembershipEnvelope>(ApiPaths.GROUP_CHATS, chat, key),
 
   updateGroupChat: (groupChatId: number, changes: GroupChatChanges) =>
     api.put<MembershipEnvelope>(route(ApiPaths.GROUP_CHAT, { groupChatId }), changes),
@@ -64,7 +65,10 @@ export const chats = {
     api.post<MembershipEnvelope>(route(ApiPaths.GROUP_CHAT_UNARCHIVE, { groupChatId })),
 
   exitChat: async (groupChatId: number): Promise<void> => {
-    await api.post(route(ApiPaths.GROUP_CHAT_EXIT, { groupChatId }));
+    await api.remove(route(ApiPaths.GROUP_CHAT_EXIT, { groupChatId }), {
+      method: 'post',
+      goneAs: [403, 404],
+    });
   },
 
   groupChatMarkAsRead: (groupChatId: number) =>
@@ -92,8 +96,8 @@ export const chats = {
   getGroupChatPost: (groupChatPostId: number) =>
     api.get<PostEnvelope>(route(ApiPaths.GROUP_CHAT_POST, { groupChatPostId })),
 
-  createGroupChatPost: (groupChatId: number, post: NewPost) =>
-    api.post<MembershipEnvelope>(route(ApiPaths.GROUP_CHAT_CREATE_POST, { groupChatId }), post),
+  createGroupChatPost: (groupChatId: number, post: NewPost, key?: string) =>
+    api.post<MembershipEnvelope>(route(ApiPaths.GROUP_CHAT_CREATE_POST, { groupChatId }), post, key),
 
   updateGroupChatPost: async (groupChatPostId: number, text: string, type: EPostType): Promise<void> => {
     await api.patch(route(ApiPaths.GROUP_CHAT_POST, { groupChatPostId }), {
@@ -104,7 +108,7 @@ export const chats = {
   },
 
   deleteGroupChatPost: async (groupChatPostId: number): Promise<void> => {
-    await api.delete(route(ApiPaths.GROUP_CHAT_POST, { groupChatPostId }));
+    await api.remove(route(ApiPaths.GROUP_CHAT_POST, { groupChatPostId }));
   },
 
   createGroupChatPostReaction: (groupChatPostId: number, reaction: string) =>

@@ -11,8 +11,8 @@ export const communityFyis = {
   getCommunityFyi: (fyiId: number) =>
     api.get<ItemEnvelope<CommunityFyi>>(route(ApiPaths.COMMUNITY_FYI, { fyiId })),
 
-  createCommunityFyi: (fyi: CommunityFyiBody) =>
-    api.post<ItemEnvelope<CommunityFyi>>(ApiPaths.COMMUNITY_FYIS, fyi),
+  createCommunityFyi: (fyi: CommunityFyiBody, key?: string) =>
+    api.post<ItemEnvelope<CommunityFyi>>(ApiPaths.COMMUNITY_FYIS, fyi, key),
 
   updateCommunityFyi: (fyi: CommunityFyiBody & { id: number }) =>
     api.patch<ItemEnvelope<CommunityFyi>>(route(ApiPaths.COMMUNITY_FYI, { fyiId: fyi.id }), fyi),
@@ -20,12 +20,15 @@ export const communityFyis = {
   deleteCommunityFyi: async (fyiId: number, deleteRecurrentSeries?: boolean): Promise<void> => {
     const query = deleteRecurrentSeries ? { delete_recurrent_series: true } : undefined;
 
-    await api.delete(route(ApiPaths.COMMUNITY_FYI, { fyiId }), query);
+    await api.remove(route(ApiPaths.COMMUNITY_FYI, { fyiId }), { query });
   },
 
   /** Drops the drafts made from one forwarded e-mail, and the e-mail too if asked. */
   discardFyiBatch: async (emailId: string | number, deleteEmail: boolean): Promise<void> => {
-    await api.post(ApiPaths.COMMUNITY_FYI_BATCH_DISCARD, { emailId, deleteEmail });
+    await api.remove(ApiPaths.COMMUNITY_FYI_BATCH_DISCARD, {
+      method: 'post',
+      data: { emailId, deleteEmail },
+    });
   },
 
   publishEmail: async (emailId: string | number): Promise<void> => {

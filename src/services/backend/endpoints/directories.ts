@@ -52,18 +52,21 @@ export type ProfileFileBody = Omit<DirectoryProfileFile, SetByBackend | 'fileUrl
 };
 
 export const directories = {
-  createNewDirectory: (directory: NewDirectory) =>
-    api.post<DirectoryNotPartOf>(ApiPaths.DIRECTORIES, directory),
+  createNewDirectory: (directory: NewDirectory, key?: string) =>
+    api.post<DirectoryNotPartOf>(ApiPaths.DIRECTORIES, directory, key),
 
   updateDirectory: (directoryId: number, changes: DirectoryChanges) =>
     api.patch<DirectoryNotPartOf>(route(ApiPaths.DIRECTORY, { directoryId }), changes),
 
-  deleteDirectory: (directoryId: number) => api.delete<unknown>(route(ApiPaths.DIRECTORY, { directoryId })),
+  deleteDirectory: (directoryId: number) => api.remove<unknown>(route(ApiPaths.DIRECTORY, { directoryId })),
 
   joinDirectory: (directoryId: number) => api.post<unknown>(route(ApiPaths.JOIN_DIRECTORY, { directoryId })),
 
   leaveDirectory: async (directoryId: number): Promise<void> => {
-    await api.post(route(ApiPaths.LEAVE_DIRECTORY, { directoryId }));
+    await api.remove(route(ApiPaths.LEAVE_DIRECTORY, { directoryId }), {
+      method: 'post',
+      goneAs: [403, 404],
+    });
   },
 
   resetDirectoryInviteLink: (directoryId: number) =>
@@ -82,20 +85,25 @@ export const directories = {
   skipCalendarSetup: (directoryId: number) =>
     api.post<Directory>(route(ApiPaths.DIRECTORY_SKIP_CALENDAR_SETUP, { directoryId })),
 
-  setupDirectoryStructure: (structure: DirectoryStructureSetup) =>
-    api.post<DirectoryNotPartOf>(ApiPaths.DIRECTORY_STRUCTURE_SETUP, structure),
+  setupDirectoryStructure: (structure: DirectoryStructureSetup, key?: string) =>
+    api.post<DirectoryNotPartOf>(ApiPaths.DIRECTORY_STRUCTURE_SETUP, structure, key),
 
-  importGoogleCalendar: (directory: number, calendarId: string, notificationsEnabled: boolean) =>
-    api.post<unknown>(ApiPaths.DIRECTORY_IMPORT_GOOGLE_CALENDAR, {
-      calendarId,
-      directory,
-      notificationsEnabled,
-    }),
+  importGoogleCalendar: (
+    directory: number,
+    calendarId: string,
+    notificationsEnabled: boolean,
+    key?: string,
+  ) =>
+    api.post<unknown>(
+      ApiPaths.DIRECTORY_IMPORT_GOOGLE_CALENDAR,
+      { calendarId, directory, notificationsEnabled },
+      key,
+    ),
 
-  // The profile operations answer the whole root.
+  // The profile operations answer the whole root, unless what they delete was gone already.
 
-  addProfileLink: (directoryProfileId: number, link: ProfileLinkBody) =>
-    api.post<Directory>(route(ApiPaths.DIRECTORY_PROFILE_ADD_LINK, { directoryProfileId }), link),
+  addProfileLink: (directoryProfileId: number, link: ProfileLinkBody, key?: string) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORY_PROFILE_ADD_LINK, { directoryProfileId }), link, key),
 
   editProfileLink: (directoryProfileId: number, linkId: number, link: ProfileLinkBody) =>
     api.patch<Directory>(route(ApiPaths.DIRECTORY_PROFILE_EDIT_LINK, { directoryProfileId }), link, {
@@ -103,12 +111,12 @@ export const directories = {
     }),
 
   deleteProfileLink: (directoryProfileId: number, linkId: number) =>
-    api.delete<Directory>(route(ApiPaths.DIRECTORY_PROFILE_DELETE_LINK, { directoryProfileId }), {
-      link_id: linkId,
+    api.remove<Directory>(route(ApiPaths.DIRECTORY_PROFILE_DELETE_LINK, { directoryProfileId }), {
+      query: { link_id: linkId },
     }),
 
-  addProfileFile: (directoryProfileId: number, file: ProfileFileBody) =>
-    api.post<Directory>(route(ApiPaths.DIRECTORY_PROFILE_ADD_FILE, { directoryProfileId }), file),
+  addProfileFile: (directoryProfileId: number, file: ProfileFileBody, key?: string) =>
+    api.post<Directory>(route(ApiPaths.DIRECTORY_PROFILE_ADD_FILE, { directoryProfileId }), file, key),
 
   editProfileFile: (directoryProfileId: number, fileId: number, file: ProfileFileBody) =>
     api.patch<Directory>(route(ApiPaths.DIRECTORY_PROFILE_EDIT_FILE, { directoryProfileId }), file, {
@@ -116,7 +124,7 @@ export const directories = {
     }),
 
   deleteProfileFile: (directoryProfileId: number, fileId: number) =>
-    api.delete<Directory>(route(ApiPaths.DIRECTORY_PROFILE_DELETE_FILE, { directoryProfileId }), {
-      file_id: fileId,
+    api.remove<Directory>(route(ApiPaths.DIRECTORY_PROFILE_DELETE_FILE, { directoryProfileId }), {
+      query: { file_id: fileId },
     }),
 };

@@ -12,16 +12,17 @@ export type FamilyMemberChanges = Partial<FamilyMember> & {
 export type NewFamilyMember = FamilyMemberChanges & Pick<FamilyMember, 'type'>;
 
 export const familyMembers = {
-  addFamilyMember: (member: NewFamilyMember) => api.post<FamilyMember>(ApiPaths.FAMILY_MEMBERS, member),
+  addFamilyMember: (member: NewFamilyMember, key?: string) =>
+    api.post<FamilyMember>(ApiPaths.FAMILY_MEMBERS, member, key),
 
-  addFamilyMembers: (members: NewFamilyMember[]) =>
-    api.post<unknown>(ApiPaths.FAMILY_MEMBERS_MULTI_CREATE, members),
+  addFamilyMembers: (members: NewFamilyMember[], key?: string) =>
+    api.post<unknown>(ApiPaths.FAMILY_MEMBERS_MULTI_CREATE, members, key),
 
   updateFamilyMember: (memberId: number, changes: FamilyMemberChanges) =>
     api.patch<FamilyMember>(route(ApiPaths.FAMILY_MEMBER, { memberId }), changes),
 
   deleteFamilyMember: async (memberId: number): Promise<void> => {
-    await api.delete(route(ApiPaths.FAMILY_MEMBER, { memberId }));
+    await api.remove(route(ApiPaths.FAMILY_MEMBER, { memberId }));
   },
 
   addDirectoryForAChild: (memberId: number, directoryId: number) =>

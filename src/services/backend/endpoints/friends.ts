@@ -27,17 +27,17 @@ export const friends = {
   getRegisteredContacts: (phones: string[]) =>
     api.post<{ registered: (User | null)[] }>(ApiPaths.AUTH_REGISTER_USERS, { phones }),
 
-  addNewUserToDirectory: (person: NewUserForDirectory) =>
-    api.post<User>(ApiPaths.ADD_NEW_USER_TO_DIRECTORY, person),
+  addNewUserToDirectory: (person: NewUserForDirectory, key?: string) =>
+    api.post<User>(ApiPaths.ADD_NEW_USER_TO_DIRECTORY, person, key),
 
-  addExistingUserToDirectory: async (userId: number, extra: DirectoryToJoin): Promise<void> => {
-    await api.post(ApiPaths.ADD_EXISTING_USER_TO_DIRECTORY, { ...extra, user: userId });
+  addExistingUserToDirectory: async (userId: number, extra: DirectoryToJoin, key?: string): Promise<void> => {
+    await api.post(ApiPaths.ADD_EXISTING_USER_TO_DIRECTORY, { ...extra, user: userId }, key);
   },
 
   createFriendRequest: (request: object) => api.post<unknown>(ApiPaths.OUTGOING_FRIEND_REQUESTS, request),
 
   deleteFriendRequest: async (friendRequestId: number): Promise<void> => {
-    await api.delete(route(ApiPaths.OUTGOING_FRIEND_REQUEST, { friendRequestId }));
+    await api.remove(route(ApiPaths.OUTGOING_FRIEND_REQUEST, { friendRequestId }));
   },
 
   getIncomingFriendRequests: () => api.get<unknown>(ApiPaths.INCOMING_FRIEND_REQUESTS),

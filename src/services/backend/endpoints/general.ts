@@ -9,8 +9,8 @@ export const general = {
   getAllData: (includeHistory = false) =>
     api.get<RefreshSnapshot>(ApiPaths.REFRESH, { include_history: includeHistory }),
 
-  sendFeedback: (feedback: string, type: number) =>
-    api.post<unknown>(ApiPaths.SEND_FEEDBACK, { feedback, type }),
+  sendFeedback: (feedback: string, type: number, key?: string) =>
+    api.post<unknown>(ApiPaths.SEND_FEEDBACK, { feedback, type }, key),
 
   /** The texts of the user interface. */
   getTranslations: () =>

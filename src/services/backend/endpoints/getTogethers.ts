@@ -17,8 +17,8 @@ export const getTogethers = {
   getAvailability: (availabilityId: number) =>
     api.get<ItemEnvelope<Availability>>(route(ApiPaths.AVAILABILITY, { availabilityId })),
 
-  createAvailability: (availability: AvailabilityBody) =>
-    api.post<ItemEnvelope<Availability>>(ApiPaths.AVAILABILITIES, availability),
+  createAvailability: (availability: AvailabilityBody, key?: string) =>
+    api.post<ItemEnvelope<Availability>>(ApiPaths.AVAILABILITIES, availability, key),
 
   updateAvailability: (availability: AvailabilityBody & { id: number }) =>
     api.put<ItemEnvelope<Availability>>(
@@ -27,10 +27,13 @@ export const getTogethers = {
     ),
 
   deleteAvailability: (availabilityId: number) =>
-    api.delete<unknown>(route(ApiPaths.AVAILABILITY, { availabilityId })),
+    api.remove<unknown>(route(ApiPaths.AVAILABILITY, { availabilityId })),
 
   exitAvailability: async (availabilityId: number): Promise<void> => {
-    await api.post(route(ApiPaths.AVAILABILITY_EXIT, { availabilityId }));
+    await api.remove(route(ApiPaths.AVAILABILITY_EXIT, { availabilityId }), {
+      method: 'post',
+      goneAs: [403, 404],
+    });
   },
 
   sendWave: (availabilityId: number, comment?: string | null) =>

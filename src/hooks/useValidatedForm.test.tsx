@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useController, type Control } from 'react-hook-form';
+import { Text, TextInput } from 'react-native';
+import { object, string } from 'yup';
+
+import { Begun } from '../utils';
+import { useCanSubmit, useValidatedForm } from './useValidatedForm';
+
+type Values = { name: string; allergies: string };
+
+const schema = object({ name: string().required().max(5), allergies: string().max(10) });
+
+const Field = ({ control, name }: { control: Control<Values>; name: keyof Values }) => {
+  const { field } = useController({ control, name });
+
+  return <TextInput accessibilityLabel={name} value={field.value} onChangeText={field.onChange} />;
+};
+
+const Form = ({ stored, begun }: { stored: Values; begun?: string }) => {
+  const { control } = useValidatedForm<Values>(schema, stored, { begun });
+
+  return (
+    <>
+      <Field control={control} name="name" />
+      <Field control={control} name="allergies" />
+      <Text>{useCanSubmit(control) ? 'can be saved' : 'cannot be saved'}</Text>
+    </>
+  );
+};
+
+const fieldsNow = () => ['name', 'allergies'].map(name => screen.getByLabelText(name).props.value);
+const type = async (name: string, text: string) => {
+  fireEvent.changeText(screen.getByLabelText(name), text);
+  await act(async () => {});
+};
+
+afterEach(() => Begun.endAll());
+
+it('keeps what was changed when the form is opened again, and shows the news in the other fields', async () => {
+  const first = render(<Form stored={{ name: 'Mia', allergies: '' }} begun="child 1" />);
+  await type('allergies', 'Nuts');
+  first.unmount();
+
+  const second = render(<Form stored={{ name: 'Mila', allergies: 'Milk' }} begun="child 1" />);
+  await act(async () => {});
+  expect(fieldsNow()).toEqual(['Mila', 'Nuts']);
+  expect(screen.getByText('can be saved')).toBeOnTheScreen();
+
+  second.rerender(<Form stored={{ name: 'Milla', allergies: 'Milk, wheat' }} begun="child 1" />);
+  await act(async () => {});
+  expect(fieldsNow()).toEqual(['Milla', 'Nuts']);
+  expect(screen.getByText('can be saved')).toBeOnTheScreen();
+  second.unmount();
+
+  Begun.end('child 1');
+  render(<Form stored={{ name: 'Milla', allergies: 'Milk' }} begun="child 1" />);
+  expect(fieldsNow()).toEqual(['Milla', 'Milk']);
+});
+
+it('shows the same in two forms of one thing', async () => {
+  render(
+    <>
+      <Form stored={{ name: 'Mia', allergies: '' }} begun="child 1" />
+      <Form stored={{ name: 'Mia', allergies: '' }} begun="child 1" />
+    </>,
+  );
+  fireEvent.changeText(screen.getAllByLabelText('allergies')[1]!, 'Nuts');
+  await act(async () => {});
+
+  expect(screen.getAllByLabelText('allergies').map(({ props }) => props.value)).toEqual(['Nuts', 'Nuts']);
+});
+
+it('forgives a stored fault that is left alone, but no missing value and no new fault', async () => {
+  const { rerender } = render(<Form stored={{ name: 'Maximiliane', allergies: '' }} />);
+  await type('allergies', 'Nuts');
+  expect(screen.getByText('can be saved')).toBeOnTheScreen();
+
+  await type('name', 'Maximilian');
+  expect(screen.getByText('cannot be saved')).toBeOnTheScreen();
+
+  rerender(<Form stored={{ name: '', allergies: '' }} />);
+  await type('name', '');
+  await type('allergies', 'Milk');
+  expect(screen.getByText('cannot be saved')).toBeOnTheScreen();
+});

@@ -1,0 +1,56 @@
+import { RouteConstants } from '../constants';
+import { getOtherUserForGCDM, type ResolvedChat } from '../store/model';
+import { ChatType } from '../types';
+import type { PrivateRouteParams } from './privateRouteParams';
+
+const {
+  CARE_ASK_MESSAGES,
+  CARE_OFFER_MESSAGES,
+  CARE_SWAP_MESSAGES,
+  DIRECT_MESSAGES,
+  EVENT_MESSAGES,
+  FYI_MESSAGING,
+  GROUP_CHAT_MESSAGES,
+} = RouteConstants.private;
+
+type Screen<Name extends keyof PrivateRouteParams, Param extends keyof PrivateRouteParams[Name]> = {
+  name: Name;
+  params: Pick<PrivateRouteParams[Name], Param>;
+};
+
+/** A chat by the screen that shows it, with the parameter that tells it from the others. */
+export type ChatScreen =
+  | Screen<typeof GROUP_CHAT_MESSAGES, 'chatId'>
+  | Screen<typeof DIRECT_MESSAGES, 'otherUser'>
+  | Screen<typeof EVENT_MESSAGES, 'eventId'>
+  | Screen<typeof FYI_MESSAGING, 'fyiId'>
+  | Screen<typeof CARE_ASK_MESSAGES, 'careAskId'>
+  | Screen<typeof CARE_OFFER_MESSAGES, 'offerId'>
+  | Screen<typeof CARE_SWAP_MESSAGES, 'swapId'>;
+
+/** Takes the id by which the screen of each kind knows its chat: its own, the other family's or its tool's. */
+export const chatScreen: Record<ChatType, (id: number) => ChatScreen> = {
+  [ChatType.DEFAULT]: chatId => ({ name: GROUP_CHAT_MESSAGES, params: { chatId } }),
+  [ChatType.GCDM]: otherUser => ({ name: DIRECT_MESSAGES, params: { otherUser } }),
+  [ChatType.EVENT]: eventId => ({ name: EVENT_MESSAGES, params: { eventId } }),
+  [ChatType.FYI]: fyiId => ({ name: FYI_MESSAGING, params: { fyiId } }),
+  [ChatType.CARE_ASK]: careAskId => ({ name: CARE_ASK_MESSAGES, params: { careAskId } }),
+  [ChatType.CARE_OFFER]: offerId => ({ name: CARE_OFFER_MESSAGES, params: { offerId } }),
+  [ChatType.CARE_SWAP]: swapId => ({ name: CARE_SWAP_MESSAGES, params: { swapId } }),
+};
+
+type Chat = Pick<ResolvedChat, 'id' | 'type' | 'parentTool' | 'memberships'>;
+
+/** Nothing for a direct chat whose other family is gone, and for a tool's chat without its tool. */
+export const screenOfChat = (chat: Chat, selfId: number): ChatScreen | undefined => {
+  const ids: Partial<Record<ChatType, number | undefined>> = {
+    [ChatType.DEFAULT]: chat.id,
+    [ChatType.GCDM]: getOtherUserForGCDM(chat, selfId)?.id,
+  };
+  const id = chat.type in ids ? ids[chat.type] : chat.parentTool;
+
+  return id ? chatScreen[chat.type](id) : undefined;
+};
+
+/** Names what is begun in a chat, wherever it is written. */
+export const begunIn = ({ name, params }: ChatScreen): string => `${name} ${Object.values(params)[0]}`;

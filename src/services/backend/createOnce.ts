@@ -1,0 +1,55 @@
+import { isRefusal } from '../../errors';
+import { Begun, ObjectUtil } from '../../utils';
+import { newRequestKey } from './client';
+
+type Attempt<Values, Made> = {
+  key: string;
+  /** All that went out under the key; the backend may have made any of it. */
+  sent: Values[];
+  made: Made;
+};
+
+export type Creation<Values, Made> = {
+  create: (values: Values, key: string) => Promise<Made>;
+  /** Brings what an earlier press has made to the present values. Without it, other values are another thing. */
+  correct?: (made: Made, values: Values) => Promise<unknown>;
+};
+
+/**
+ * Creates the thing that was begun under this name, however often its button is pressed. Where an answer was lost, the
+ * next press asks under the same key: the backend then answers with what it has made, or makes it now.
+ */
+export const createOnce = async <Values, Made>(
+  name: string,
+  values: Values,
+  { create, correct }: Creation<Values, Made>,
+): Promise<Made> => {
+  const attempt = Begun.attemptOf<Attempt<Values, Made>>(name);
+  const startAnew = () => {
+    for (const part of ['key', 'sent', 'made'] as const) delete attempt[part];
+  };
+  const isOther = (attempt.sent ?? []).some(earlier => !ObjectUtil.isEqual(earlier, values));
+
+  if (isOther && !correct) startAnew();
+  attempt.key ??= newRequestKey();
+  attempt.sent = [...(attempt.sent ?? []), values];
+
+  if (attempt.made === undefined) {
+    try {
+      attempt.made = await create(values, attempt.key);
+    } catch (error) {
+      if (!isRefusal(error)) throw error;
+      startAnew();
+      // The refusal may have been the answer to what was sent before.
+      if (isOther && correct) return createOnce(name, values, { create, correct });
+      throw error;
+    }
+  }
+
+  if (isOther && correct) {
+    await correct(attempt.made, values);
+    attempt.sent = [values];
+  }
+
+  return attempt.made;
+};
