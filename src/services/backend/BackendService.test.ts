@@ -363,7 +363,7 @@ describe('removals', () => {
   ])('what is gone %s', async (_how, call, given, outcomes) => {
     answers = [...given];
     const seen = [];
-    for (const _ of outcomes) seen.push((await settled(call())).error ? 'failed' : 'done');
+    while (seen.length < outcomes.length) seen.push((await settled(call())).error ? 'failed' : 'done');
 
     expect(seen).toEqual(outcomes);
   });
