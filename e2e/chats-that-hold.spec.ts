@@ -36,7 +36,8 @@ test('texts that were not sent pass the waiting alerts, stay, and come back in o
 }) => {
   expectReports(/status code 500/);
   await page.clock.install();
-  const id = await gardenOf(await signedIn(page, marchetti));
+  const family = await signedIn(page, marchetti);
+  const id = await gardenOf(family);
   const other = await backend.family(osei);
   const direct = await directChatOf(other);
   const alert = page.getByRole('alert');
@@ -57,11 +58,19 @@ test('texts that were not sent pass the waiting alerts, stay, and come back in o
   await page.clock.fastForward(20_000);
 
   await field.fill('Typed meanwhile');
-  for (let count = 1; count <= texts.length; count += 1) {
+  for (let left = texts.length; left > 0; left -= 1) {
     await alert.filter({ hasText: 'could not be sent' }).click();
-    await expect(field).toHaveValue([...texts.slice(0, count), 'Typed meanwhile'].join('\n'));
   }
   await expect(alert).toContainText('Alert');
+  await expect(field).toHaveValue('First\nTyped meanwhile');
+  for (const next of ['Second', 'Third', '']) {
+    await page.getByRole('button', { name: 'Send', exact: true }).click();
+    await expect(field).toHaveValue(next);
+    await page.clock.fastForward(1000);
+  }
+  await expect
+    .poll(async () => (await postsOf(family, id)).slice(0, 3).map(({ text }) => text))
+    .toEqual(['Third', 'Second', 'First\nTyped meanwhile']);
 });
 
 test('a message whose answer is lost arrives once', async ({ page, newPhone, signedIn }) => {

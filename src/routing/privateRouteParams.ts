@@ -40,11 +40,7 @@ export type TabRouteParams = {
   [RouteConstants.private.PROFILE]: { isSelfUser: true; selectedMemberId?: number };
 };
 
-type ChatRouteParams = {
-  /** Goes into the composer. */
-  defaultMessage?: string;
-  autoFocusInput?: boolean;
-};
+type ChatRouteParams = { autoFocusInput?: boolean };
 
 type ChatSettingsParams = { chatId: number; directoryId?: number };
 

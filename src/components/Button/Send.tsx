@@ -12,7 +12,7 @@ export const Send = ({ onSend, disabled }: Props) => (
     disabled={disabled}
     hitSlop={Theme.spacing(1)}
     onPress={onSend}
-    style={styles.circle}
+    style={[styles.circle, disabled && styles.disabled]}
   >
     <Icons.Arrow height={10} stroke={Theme.palette.color.white} />
   </BaseButton.TouchableOpacity>
@@ -29,4 +29,5 @@ const styles = StyleSheet.create({
     // The arrow then points up.
     transform: [{ rotate: '90deg' }],
   },
+  disabled: { opacity: 0.5 },
 });

@@ -3,10 +3,11 @@ import { useState, type ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useKeyboard } from '../../hooks';
+import { useBegun, useKeyboard } from '../../hooks';
 import { useAppDispatch, useSaving } from '../../store';
 import { GroupChatAction } from '../../store/actions';
 import { Theme } from '../../theme';
+import { Begun } from '../../utils';
 import { messageFormValidationSchema } from '../../validation';
 import { BaseButton } from '../BaseButton';
 import { Button } from '../Button';
@@ -24,7 +25,7 @@ type Props = DialogControl & {
   children?: ReactNode;
 };
 
-/** Keeps what was typed until the backend has it. */
+/** What was typed outlives the dialog until the backend has it, or the parent cancels. */
 export const EditPostDialog = ({
   showDialog,
   dismissDialog,
@@ -37,23 +38,29 @@ export const EditPostDialog = ({
   const { saveUnderSpinner } = useSaving();
   const { isKeyboardUp } = useKeyboard();
   const { bottom } = useSafeAreaInsets();
-  const [text, setText] = useState(data.text ?? '');
+  const begun = `post ${groupChatPostId}`;
+  const [text = data.text ?? '', setText] = useBegun<string>(begun);
   // Set for the start alone; from then on the caret is the parent's.
   const [caret, setCaret] = useState<{ start: number; end: number } | undefined>({
     start: text.length,
     end: text.length,
   });
 
+  const close = () => {
+    Begun.end(begun);
+    dismissDialog();
+  };
+
   const send = () => {
     Keyboard.dismiss();
     if (text === data.text) {
-      dismissDialog();
+      close();
       return;
     }
 
     return saveUnderSpinner(async () => {
       await dispatch(GroupChatAction.editPost(groupChatId, groupChatPostId, text));
-      dismissDialog();
+      close();
     });
   };
 
@@ -61,16 +68,12 @@ export const EditPostDialog = ({
     <LightBox open={showDialog} onClose={dismissDialog} hideCloseButton>
       <BlurView tint="light" style={StyleSheet.absoluteFill} />
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <BaseButton.Pressable
-          accessibilityLabel="Cancel editing"
-          onPress={dismissDialog}
-          style={styles.free}
-        />
+        <BaseButton.Pressable accessibilityLabel="Cancel editing" onPress={close} style={styles.free} />
         <BaseButton.Pressable
           accessible={false}
           accessibilityRole="none"
           tabIndex={-1}
-          onPress={dismissDialog}
+          onPress={close}
           style={styles.preview}
         >
           {children}

@@ -1,5 +1,7 @@
+import { createOnce } from '../../services';
 import { useAppDispatch } from '../../store';
 import { FeedbackAction, showAlert } from '../../store/actions';
+import { Begun } from '../../utils';
 import { Dialog, type DialogControl } from './Dialog';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
@@ -7,9 +9,13 @@ type Props = DialogControl & { groupChatPostId: number };
 
 export const ReportPostDialog = ({ showDialog, dismissDialog, groupChatPostId }: Props) => {
   const dispatch = useAppDispatch();
+  const begun = `report of post ${groupChatPostId}`;
 
   const report = useConfirmedRequest(dismissDialog, async () => {
-    await dispatch(FeedbackAction.reportUserContent(groupChatPostId));
+    await createOnce(begun, groupChatPostId, {
+      create: (postId, key) => dispatch(FeedbackAction.reportUserContent(postId, key)),
+    });
+    Begun.end(begun);
     dispatch(
       showAlert({
         type: 'info',

@@ -10,7 +10,12 @@ import type { RootState } from '../../store/types';
 /** Draws a piece of the kit as a screen would, with a store of its own and a navigation that only listens. */
 export const renderOnScreen = (element: ReactElement, slices?: Partial<RootState>) => {
   const store = makeStore(slices);
-  const navigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: jest.fn(() => true) };
+  const navigation = {
+    navigate: jest.fn(),
+    goBack: jest.fn(),
+    isFocused: jest.fn(() => true),
+    addListener: () => () => {},
+  };
 
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>

@@ -8,11 +8,13 @@ import { Theme } from '../../theme';
 type Props = {
   title?: string;
   subtitle?: string;
+  /** Takes the place of going back. */
+  onBack?: () => void;
   action?: { label: string; onPress: () => void; isDisabled?: boolean };
 };
 
 /** The way back, the title and, at most, one action. */
-export const ChatSheetHeader = ({ title, subtitle, action }: Props) => {
+export const ChatSheetHeader = ({ title, subtitle, onBack, action }: Props) => {
   const navigation = useNavigation();
 
   return (
@@ -28,7 +30,7 @@ export const ChatSheetHeader = ({ title, subtitle, action }: Props) => {
             width={Theme.spacing(3)}
             color={lightOrange}
             accessibilityLabel="Back"
-            onPress={() => navigation.goBack()}
+            onPress={() => (onBack ? onBack() : navigation.goBack())}
           />
         </View>
       )}

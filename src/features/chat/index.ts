@@ -1,4 +1,2 @@
 export { CardContainer, type ChatCards, DescriptionBox, EventChatCard, Reference } from './cards';
 export { ChatView, ToolChatHeader } from './ChatView';
-export { useSendText } from './unsentMessage';
-export { useDeliveredMessage } from './useDeliveredMessage';

@@ -105,9 +105,9 @@ export const CommunityFyiAction = {
 
   /** Publishes a forwarded e-mail with all its drafts that nobody has reviewed. */
   publishEmail:
-    (emailId: number, chatId: number): AppThunk<Promise<void>> =>
+    (emailId: number, chatId: number, key?: string): AppThunk<Promise<void>> =>
     async dispatch => {
-      await BackendService.publishEmail(emailId).catch((error: unknown) =>
+      await BackendService.publishEmail(emailId, key).catch((error: unknown) =>
         dispatch(failReview(error, emailId, chatId)),
       );
       await dispatch(refreshQuietly());

@@ -277,6 +277,18 @@ describe('a reaction', () => {
       expect(reactionsOn(store, postId)).toEqual(['❤️']);
     });
 
+    it('stays when news of it came although the answer was lost', async () => {
+      const store = await makeReacted();
+      const party = { ...love, id: 6, text: '🎉' };
+      jest.spyOn(BackendService, 'createGroupChatPostReaction').mockImplementation(() => {
+        store.dispatch(GroupChatAction.updatePosts(7, [edited(postId, { emojiReactions: [party] })], 5));
+        return Promise.reject(new Error('lost'));
+      });
+      await expect(store.dispatch(GroupChatAction.sendPostReaction(7, postId, '🎉'))).rejects.toThrow('lost');
+
+      expect(reactionsOn(store, postId)).toEqual(['🎉']);
+    });
+
     it('stays as the backend answered it', async () => {
       const store = await makeReacted();
       const party = { ...love, id: 6, text: '🎉' };

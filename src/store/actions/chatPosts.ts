@@ -1,7 +1,7 @@
 import { EPostType, EPostUpdateListQueryMode } from '../../constants';
 import { getErrorStatus } from '../../errors';
 import { BackendService } from '../../services';
-import type { EmojiReaction, GroupChat, GroupChatPost, PostPage } from '../../types';
+import type { EmojiReaction, GroupChat, GroupChatPost, PostEnvelope, PostPage } from '../../types';
 import { TextUtil } from '../../utils';
 import { batch } from '../batch';
 import { findCopy, joinPages, mergePosts, type ResolvedEmojiReaction } from '../model';
@@ -272,46 +272,61 @@ const hideReactions =
     });
   };
 
-const findOwnReaction = (state: RootState, chatId: number, postId: number): EmojiReaction | undefined => {
-  const selfId = select.selfUser.id(state);
+const findPost = (state: RootState, chatId: number, postId: number): GroupChatPost | undefined => {
   const chat = select.groupChats.normalizedById(state, chatId);
-  const post = [...(chat?.posts ?? []), ...getPages(state, chatId)].find(({ id }) => id === postId);
 
-  return post?.emojiReactions?.find(({ fromUser }) => fromUser === selfId);
+  return [...(chat?.posts ?? []), ...getPages(state, chatId)].find(({ id }) => id === postId);
 };
 
-/** Lists the request as pending from start to end; the post's reaction bar is disabled meanwhile. */
-const whilePending =
-  (name: EPendingActionName, postId: number, run: () => Promise<void>): AppThunk<Promise<void>> =>
-  async dispatch => {
-    const request = `${name}-${postId}`;
-    dispatch(AppStateAction.addPendingRequest(request));
+type ReactionChange = {
+  /** Listed as pending from start to end; the post's reaction bar is disabled meanwhile. */
+  name: EPendingActionName;
+  shown: AppThunk;
+  takenBack: AppThunk;
+  request: () => Promise<PostEnvelope>;
+};
+
+const changeReaction =
+  (
+    chatId: number,
+    postId: number,
+    { name, shown, takenBack, request }: ReactionChange,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const pending = `${name}-${postId}`;
+    dispatch(AppStateAction.addPendingRequest(pending));
+    dispatch(shown);
+    const changed = findPost(getState(), chatId, postId);
+
     try {
-      await run();
+      const { data, _nsVersion } = await request();
+      dispatch(updatePosts(chatId, [data], _nsVersion));
+    } catch (error) {
+      // News of the post that came meanwhile tell how it is, although the answer was lost.
+      if (findPost(getState(), chatId, postId) === changed) dispatch(takenBack);
+      throw error;
     } finally {
-      dispatch(AppStateAction.removePendingRequest(request));
+      dispatch(AppStateAction.removePendingRequest(pending));
     }
   };
 
 export const sendPostReaction =
   (chatId: number, postId: number, text: string): AppThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    dispatch(
-      whilePending(EPendingActionName.SET_POST_REACTION, postId, async () => {
-        const fromUser = select.selfUser.id(getState());
-        const earlier = findOwnReaction(getState(), chatId, postId);
-        const createdTs = new Date().toISOString();
-        dispatch(showReaction(chatId, postId, { id: -1, text, createdTs, fromUser }));
+  (dispatch, getState) => {
+    const fromUser = select.selfUser.id(getState());
+    const reactions = findPost(getState(), chatId, postId)?.emojiReactions;
+    const earlier = reactions?.find(reaction => reaction.fromUser === fromUser);
+    const reaction = { id: -1, text, createdTs: new Date().toISOString(), fromUser };
 
-        try {
-          const { data, _nsVersion } = await BackendService.createGroupChatPostReaction(postId, text);
-          dispatch(updatePosts(chatId, [data], _nsVersion));
-        } catch (error) {
-          dispatch(earlier ? showReaction(chatId, postId, earlier) : hideReactions(chatId, postId, fromUser));
-          throw error;
-        }
+    return dispatch(
+      changeReaction(chatId, postId, {
+        name: EPendingActionName.SET_POST_REACTION,
+        shown: showReaction(chatId, postId, reaction),
+        takenBack: earlier ? showReaction(chatId, postId, earlier) : hideReactions(chatId, postId, fromUser),
+        request: () => BackendService.createGroupChatPostReaction(postId, text),
       }),
     );
+  };
 
 export const removePostReaction =
   (
@@ -319,18 +334,15 @@ export const removePostReaction =
     postId: number,
     { fromUser, ...reaction }: ResolvedEmojiReaction,
   ): AppThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    dispatch(
-      whilePending(EPendingActionName.REMOVE_POST_REACTION, postId, async () => {
-        const fromUserId = fromUser?.id ?? select.selfUser.id(getState());
-        dispatch(hideReactions(chatId, postId, fromUserId));
+  (dispatch, getState) => {
+    const fromUserId = fromUser?.id ?? select.selfUser.id(getState());
 
-        try {
-          const { data, _nsVersion } = await BackendService.removeGroupChatPostReaction(postId);
-          dispatch(updatePosts(chatId, [data], _nsVersion));
-        } catch (error) {
-          dispatch(showReaction(chatId, postId, { ...reaction, fromUser: fromUserId }));
-          throw error;
-        }
+    return dispatch(
+      changeReaction(chatId, postId, {
+        name: EPendingActionName.REMOVE_POST_REACTION,
+        shown: hideReactions(chatId, postId, fromUserId),
+        takenBack: showReaction(chatId, postId, { ...reaction, fromUser: fromUserId }),
+        request: () => BackendService.removeGroupChatPostReaction(postId),
       }),
     );
+  };

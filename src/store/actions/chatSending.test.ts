@@ -52,7 +52,7 @@ const answerPost = async (id: number, body: NewPost) => {
   const fileName = 'photoFilename' in body ? body.photoFilename : undefined;
   const post = makePost({
     ...body,
-    type: EPostType.PHOTO,
+    type: 'text' in body ? EPostType.MESSAGE : EPostType.PHOTO,
     photoUrl: fileName && `https://media/${fileName}`,
   });
   return {

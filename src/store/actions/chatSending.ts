@@ -1,12 +1,14 @@
 import { EPostType, EUploadToDirectory } from '../../constants';
-import { BackendService, type NewPost } from '../../services';
-import type { GroupChat, GroupChatPost, PendingMessage } from '../../types';
-import { CommonUtil } from '../../utils';
+import { getErrorStatus } from '../../errors';
+import { BackendService, createOnce, newRequestKey, type NewPost } from '../../services';
+import type { GroupChat, GroupChatPost, MembershipEnvelope, PendingMessage } from '../../types';
+import { Begun, CommonUtil } from '../../utils';
 import { batch } from '../batch';
 import {
   hasFile,
   isAdmin,
   keepRow,
+  normalizeGroupChat,
   PENDING_LEAD_MS,
   QueueManager,
   type Queue,
@@ -14,6 +16,7 @@ import {
 } from '../model';
 import { select } from '../selectors';
 import type { AppDispatch, AppThunk, RootState } from '../types';
+import { editPost } from './chatPosts';
 import { storeChat } from './chatReplies';
 import { addPendingMessage, PendingMessageAction } from './PendingMessageAction';
 import { reportQuietly } from './reportQuietly';
@@ -87,31 +90,29 @@ const withLocalCopy =
   };
 
 /** Puts the real post in the message's place. */
-const post =
-  (
-    { id, groupChatId }: PendingMessage,
-    body: NewPost,
-    adapt?: (chat: GroupChat) => GroupChat,
-  ): AppThunk<Promise<void>> =>
-  async dispatch => {
-    const reply = await BackendService.createGroupChatPost(groupChatId, body);
+const replaceMessage =
+  ({ id }: PendingMessage, reply: MembershipEnvelope, adapt?: (chat: GroupChat) => GroupChat): AppThunk =>
+  dispatch => {
     batch(() => {
       dispatch(storeChat(reply, adapt));
       dispatch(PendingMessageAction.groupChatRemoveMessage(id));
     });
   };
 
-const withSameRow =
-  ({ id, text }: PendingMessage) =>
-  (chat: GroupChat): GroupChat => {
-    keepRow(id, Math.max(...chat.posts.filter(sent => sent.text === text).map(sent => sent.id)));
+/** Of an answer to a text that was just posted, or that is repeated as it was then. */
+const getPostedId = (chat: GroupChat, selfId: number) =>
+  Math.max(
+    ...chat.posts
+      .filter(({ type, fromUser }) => type === EPostType.MESSAGE && fromUser === selfId)
+      .map(({ id }) => id),
+  );
 
-    return chat;
-  };
-
-/** Rejects when the text could not be posted; it is then gone from the chat. */
+/**
+ * Rejects when the text could not be posted; it is then gone from the chat. Sent again under the same name it is
+ * still the same post, also with other words.
+ */
 export const sendPost =
-  (chatId: number, text: string): AppThunk<Promise<void>> =>
+  (chatId: number, text: string, name = `text ${newRequestKey()}`): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const queue = QueueManager.getQueue(chatId);
     const message = addMessage(dispatch, getState(), { groupChatId: chatId, type: EPostType.MESSAGE, text });
@@ -119,15 +120,43 @@ export const sendPost =
     queue.enqueue(entry);
     if (!(await dispatch(waitForTurn(queue, entry)))) return;
 
+    const selfId = select.selfUser.id(getState());
     try {
-      await dispatch(post(message, { text }, withSameRow(message)));
+      const reply = await createOnce(name, text, {
+        create: (words, key) => BackendService.createGroupChatPost(chatId, { text: words }, key),
+        correct: async (posted, words) => {
+          dispatch(storeChat(posted));
+          await dispatch(editPost(chatId, getPostedId(normalizeGroupChat(posted), selfId), words));
+        },
+      });
+      Begun.end(name);
+      const withSameRow = (chat: GroupChat) => {
+        keepRow(message.id, getPostedId(chat, selfId));
+
+        return chat;
+      };
+      dispatch(replaceMessage(message, reply, withSameRow));
     } catch (error) {
+      // Somebody has deleted the post that was to be corrected.
+      if (getErrorStatus(error) === 404) Begun.end(name);
       if (isWithdrawn(getState(), message.id)) return;
       dispatch(PendingMessageAction.groupChatRemoveMessage(message.id));
       throw error;
     } finally {
       leave(queue, entry);
     }
+  };
+
+/** A file has one post, however often it is tried again. */
+const postFile =
+  (message: PendingMessage, fileName: string, body: NewPost, copy: LocalCopy): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const name = `post of ${fileName}`;
+    const reply = await createOnce(name, body, {
+      create: (_, key) => BackendService.createGroupChatPost(message.groupChatId, body, key),
+    });
+    Begun.end(name);
+    dispatch(replaceMessage(message, reply, withLocalCopy(fileName, copy)));
   };
 
 /** Administrators' files do not lie with the chat's. */
@@ -179,9 +208,7 @@ const postMedium =
         ? { filename: fileName, originalFilename: fileName, type: EPostType.VIDEO }
         : { photoFilename: fileName, type: EPostType.PHOTO };
     try {
-      await dispatch(
-        post(message, body, withLocalCopy(fileName, { localPhoto, localPhotoWidth, localPhotoHeight })),
-      );
+      await dispatch(postFile(message, fileName, body, { localPhoto, localPhotoWidth, localPhotoHeight }));
     } catch (error) {
       await dispatch(markAsFailed({ ...message, fileName }, error));
     }
@@ -252,10 +279,11 @@ export const sendFile =
       fileName = await BackendService.uploadFile(localFile, subpath);
       if (isWithdrawn(getState(), message.id)) return;
       await dispatch(
-        post(
+        postFile(
           message,
+          fileName,
           { filename: fileName, originalFilename: localFileName, type: EPostType.DOCUMENT },
-          withLocalCopy(fileName, { localFile, localFileName }),
+          { localFile, localFileName },
         ),
       );
     } catch (error) {

@@ -8,7 +8,6 @@ import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } f
 import { getSlotGroups, isCareToolInPast, type ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { useDeliveredMessage, useSendText } from '../../chat';
 import type { CareKind } from '../careKinds';
 import { getCareTimeline, getToolItems } from './careTimeline';
 import { SwapChat } from './SwapChat';
@@ -18,8 +17,7 @@ type Props = {
   toolId: number;
   swapType: string;
   swapTypeIcon: ReactElement;
-  /** Of the screen; they may bring a text for the composer. */
-  params: { defaultMessage?: string; autoFocusInput?: boolean };
+  params: { autoFocusInput?: boolean };
   clearDraft: () => void;
   onAcceptPressed: () => void;
 };
@@ -68,6 +66,7 @@ const Chat = ({
   return (
     <SwapChat
       {...view}
+      screen={kind.chatOf(tool.id)}
       chatId={chatId}
       instanceKey={`GC-${chatId}`}
       parentGroupChat={parentGroupChat}
@@ -78,8 +77,6 @@ const Chat = ({
       hideFooterWidget={isCreator || isCareToolInPast(tool)}
       contentStyle={isAccepted && styles.withoutFooter}
       autoFocusInput={params.autoFocusInput}
-      defaultMessage={useDeliveredMessage(params)}
-      onMessageSubmitted={useSendText(chatId, kind.chatOf(tool.id))}
       onEditPressed={openSettings}
       onDeletePressed={deleteTool}
     />

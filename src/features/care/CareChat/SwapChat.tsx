@@ -26,13 +26,7 @@ const cards: ChatCards = {
 
 type Props = Pick<
   ComponentProps<typeof ChatView>,
-  | 'chatId'
-  | 'instanceKey'
-  | 'hideFooter'
-  | 'contentStyle'
-  | 'autoFocusInput'
-  | 'defaultMessage'
-  | 'onMessageSubmitted'
+  'screen' | 'chatId' | 'instanceKey' | 'hideFooter' | 'contentStyle' | 'autoFocusInput'
 > & {
   parentGroupChat?: number | null;
   messages: readonly ChatItem[];

@@ -1,10 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { renderInStack } from '../../../components/testing/renderInStack';
+import { chatScreen } from '../../../routing';
 import { AppStateAction } from '../../../store/actions';
 import type { ChatItem } from '../../../store/model';
 import { makeUser } from '../../../store/testing/factories';
-import { ChatItemType } from '../../../types';
+import { ChatItemType, ChatType } from '../../../types';
 import { ChatView } from './ChatView';
 
 jest.mock('../../../store/store', () => ({}));
@@ -23,7 +24,15 @@ const noPosts = { fetchMorePosts: jest.fn(), formatResponseData: jest.fn() };
 it('labels the days anew after a night in the background', () => {
   jest.useFakeTimers({ now: evening });
   const store = renderInStack(
-    () => <ChatView {...noPosts} chatItems={chatItems} instanceKey="" hideFooter />,
+    () => (
+      <ChatView
+        {...noPosts}
+        screen={chatScreen[ChatType.DEFAULT](7)}
+        chatItems={chatItems}
+        instanceKey=""
+        hideFooter
+      />
+    ),
     {
       user: makeUser({ id: 1 }),
     },

@@ -12,6 +12,7 @@ import {
 } from '../../../components';
 import { EScreenLayoutMode } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
+import type { ChatScreen } from '../../../routing';
 import { useToday } from '../../../store';
 import type { PostSource } from '../../../store/actions';
 import type { ChatItem } from '../../../store/model';
@@ -19,7 +20,7 @@ import { Theme } from '../../../theme';
 import { chatCards, type ChatCards } from '../cards';
 import { ChatDetailSheets } from './ChatDetailSheets';
 import { ChatTimeline } from './ChatTimeline';
-import { ChatViewComposer, type DeliveredMessage } from './ChatViewComposer';
+import { ChatViewComposer } from './ChatViewComposer';
 import { ChatViewHeader } from './ChatViewHeader';
 import { getTimelineEntries, loadingEntries, withoutOlderLines, type TimelineEntry } from './timelineEntries';
 import { usePagination } from './usePagination';
@@ -27,6 +28,8 @@ import type { CreateGroupChat } from './useSendPhotos';
 import { useMarkAsRead, useSync } from './useVisit';
 
 type Props = PostSource & {
+  /** By which the chat is opened. */
+  screen: ChatScreen;
   /** Absent while the chat is not created yet. */
   chatId?: number;
   /** From the oldest to the newest. */
@@ -53,11 +56,11 @@ type Props = PostSource & {
   hideFooter?: boolean;
   /** Takes the place of the composer. */
   FooterComponent?: ReactNode;
+  /** Takes the place of sending the text. */
   onMessageSubmitted?: (values: { message: string }) => void;
   /** Takes the place of sending what the camera button picked. */
   onChoosePhotos?: (media: PickedMedia[]) => void;
   createGroupChatCB?: CreateGroupChat;
-  defaultMessage?: DeliveredMessage;
   autoFocusInput?: boolean;
   disabledInput?: boolean;
   footerPlaceholder?: string;
@@ -131,12 +134,12 @@ export const ChatView = (props: Props) => {
     <FooterBand isNarrow={!!footerWidget}>
       {props.FooterComponent ?? (
         <ChatViewComposer
+          screen={props.screen}
           chatId={chatId}
           isDisabled={props.disabledInput}
           onSubmit={props.onMessageSubmitted}
           onChoosePhotos={props.onChoosePhotos}
           createGroupChatCB={props.createGroupChatCB}
-          message={props.defaultMessage}
           autoFocusInput={props.autoFocusInput}
           footerPlaceholder={props.footerPlaceholder}
           footerText={props.footerText}

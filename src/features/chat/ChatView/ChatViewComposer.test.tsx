@@ -2,11 +2,20 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
 import { mediaPicker, type Medium } from '../../../platform/mediaPicker';
+import { chatScreen } from '../../../routing';
+import { BackendService } from '../../../services';
 import { GroupChatAction } from '../../../store/actions';
-import { makeGroupChat, makeUser } from '../../../store/testing/factories';
+import { groupChatSlice } from '../../../store/slices';
+import { makeGroupChat, makeMembershipWithChat, makePost, makeUser } from '../../../store/testing/factories';
+import { ChatType, type GroupChatPost } from '../../../types';
+import { Begun, Toast } from '../../../utils';
 import { ChatViewComposer } from './ChatViewComposer';
 
 jest.mock('../../../store/store', () => ({}));
+jest.mock('../../../routing/rootNavigation', () => ({
+  getCurrentRoute: () => Promise.resolve(undefined),
+  navigate: jest.fn(),
+}));
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
@@ -17,12 +26,77 @@ jest.mock(
 
 const film: Medium = { path: 'film', mime: 'video/mp4', width: 40, height: 30, duration: 1000 };
 
+const composer = <ChatViewComposer screen={chatScreen[ChatType.DEFAULT](7)} chatId={7} />;
+
 const wait = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
-beforeEach(() => void jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  Begun.endAll();
+  Toast.queue = [];
+});
+
+describe('texts that could not be sent', () => {
+  const field = () => screen.getByLabelText('Message');
+  const send = async (text?: string) => {
+    if (text) fireEvent.changeText(field(), text);
+    press('Send');
+    await wait();
+  };
+  const pressToast = () => act(async () => void Toast.queue.shift()?.props.onPress?.());
+  const chatWith = (posts: GroupChatPost[], _nsVersion: number) =>
+    makeGroupChat({ id: 7, posts, _nsVersion, memberships: [] });
+
+  const showUnsent = async () => {
+    jest.spyOn(console, 'warn').mockReturnValue();
+    const createPost = jest.spyOn(BackendService, 'createGroupChatPost').mockReset();
+    createPost.mockRejectedValue(new Error('lost'));
+    jest.spyOn(BackendService, 'getGroupChatPosts').mockRejectedValue(new Error('lost'));
+    const { store } = renderOnScreen(composer, { user: makeUser({ id: 1 }), groupChats: [chatWith([], 1)] });
+    await send('One');
+    await send('Two');
+    fireEvent.changeText(field(), 'Typed since');
+
+    return { store, createPost };
+  };
+
+  it('come back one after the other, and are corrected where they were posted after all', async () => {
+    const { createPost } = await showUnsent();
+    const correct = jest.spyOn(BackendService, 'updateGroupChatPost').mockResolvedValue();
+    await pressToast();
+    await pressToast();
+    expect(field()).toHaveDisplayValue('One\nTyped since');
+
+    const posted = makePost({ id: 90, text: 'One' });
+    createPost.mockResolvedValue({ data: makeMembershipWithChat(chatWith([posted], 2)), _nsVersion: 2 });
+    await send();
+
+    const [first, second, again] = createPost.mock.calls.map(([, , key]) => key);
+    expect(again).toBe(first);
+    expect(second).not.toBe(first);
+    expect(correct).toHaveBeenCalledWith(90, 'One\nTyped since', 'M');
+    expect(field()).toHaveDisplayValue('Two');
+  });
+
+  it('do not come back once their posts are there, nor after a sign-out', async () => {
+    const { store } = await showUnsent();
+    const data = chatWith([makePost({ text: 'One' })], 2);
+    act(() => void store.dispatch(groupChatSlice.actions.updateGroupChat({ data })));
+    await pressToast();
+    expect(field()).toHaveDisplayValue('Two\nTyped since');
+
+    press('Send');
+    act(() => Begun.endAll());
+    Toast.queue = [];
+    await wait();
+
+    expect(Toast.queue).toEqual([]);
+    expect(field()).toHaveDisplayValue('');
+  });
+});
 
 it('takes a double tap on "Send" for one, although the camera has taken its place', async () => {
-  renderOnScreen(<ChatViewComposer chatId={7} />);
+  renderOnScreen(composer);
   fireEvent.changeText(screen.getByLabelText('Message'), 'On our way');
 
   press('Send');
@@ -41,7 +115,7 @@ it.each([[['Add to chat', 'Add a photo or video']], [['Camera']]])(
     jest.spyOn(mediaPicker, 'compressVideo').mockReturnValue(new Promise(resolve => (finish = resolve)));
     const send = jest.spyOn(GroupChatAction, 'sendPhotos').mockReturnValue(async () => {});
     send.mockClear();
-    renderOnScreen(<ChatViewComposer chatId={7} />, {
+    renderOnScreen(composer, {
       user: makeUser({ id: 1 }),
       groupChats: [makeGroupChat({ id: 7, s3FilesSubpath: 'garden' })],
     });

@@ -1,4 +1,4 @@
 export { ChatView } from './ChatView';
-export { ChatViewComposer, type ComposerHandle, type DeliveredMessage } from './ChatViewComposer';
+export { ChatViewComposer } from './ChatViewComposer';
 export { DefaultChatViewFooterInputBtn } from './DefaultChatViewFooterInputBtn';
 export { ToolChatHeader } from './ToolChatHeader';

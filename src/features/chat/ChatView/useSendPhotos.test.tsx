@@ -22,8 +22,7 @@ it('offers photos again that found no chat, as the phone keeps no other copy', a
   });
   const media = [{ path: 'shot', width: 4, height: 3, type: EPostType.PHOTO as const }];
 
-  result.current(media);
-  await CommonUtil.sleep(0);
+  await result.current(media);
   expect(sendPhotos).not.toHaveBeenCalled();
   showToast.mock.calls[0]?.[0].props.onPress?.();
   await CommonUtil.sleep(0);

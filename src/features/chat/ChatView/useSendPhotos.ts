@@ -1,5 +1,5 @@
 import { getErrorRecord, handleError, UNTIL_DISMISSED } from '../../../errors';
-import { useAppDispatch, useParameterizedSelector } from '../../../store';
+import { useAppDispatch, useParameterizedSelector, type AppThunk } from '../../../store';
 import { GroupChatAction, type PickedMedium } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { GroupChat } from '../../../types';
@@ -24,20 +24,22 @@ export const useSendPhotos = (chatId: number | undefined, createGroupChatCB?: Cr
   const dispatch = useAppDispatch();
   const getChat = useChatToSendTo(chatId, createGroupChatCB);
 
-  const send = async (media: PickedMedium[]) => {
-    const chat = await getChat();
-    await dispatch(GroupChatAction.sendPhotos(chat.id, chat.s3FilesSubpath, media));
-  };
+  const send =
+    (media: PickedMedium[]): AppThunk<Promise<void>> =>
+    async (_dispatch, getState) => {
+      const sender = select.selfUser.id(getState());
 
-  // It fails for want of a chat, and the phone keeps no other copy of what its camera has just taken.
-  const sendOrOffer = (media: PickedMedium[]) => {
-    send(media).catch((error: unknown) => {
-      const message = getErrorRecord(error)?.message;
-      const retry = () => sendOrOffer(media);
+      try {
+        const chat = await getChat();
+        await dispatch(GroupChatAction.sendPhotos(chat.id, chat.s3FilesSubpath, media));
+      } catch (error) {
+        if (select.selfUser.id(getState()) !== sender) return;
+        // It fails for want of a chat, and the phone keeps no other copy of what its camera has just taken.
+        const message = getErrorRecord(error)?.message;
+        const retry = () => dispatch(send(media));
+        await dispatch(handleError(error, message, {}, true, retry, true, 'Retry', UNTIL_DISMISSED));
+      }
+    };
 
-      return dispatch(handleError(error, message, {}, true, retry, true, 'Retry', UNTIL_DISMISSED));
-    });
-  };
-
-  return sendOrOffer;
+  return (media: PickedMedium[]) => dispatch(send(media));
 };

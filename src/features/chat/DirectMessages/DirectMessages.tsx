@@ -1,18 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { RouteConstants } from '../../../constants';
-import { useRouteParams, type ScreenNavigation } from '../../../routing';
+import { begunIn, chatScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
-import { GroupChatAction } from '../../../store/actions';
 import { getPhotosAndInitials } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
-import { useUnsentMessage } from '../unsentMessage';
-import { useDeliveredMessage } from '../useDeliveredMessage';
 import { openDirectMessage } from './openDirectMessage';
-import { useFirstMessages } from './useFirstMessages';
+import { useWaitingItems } from './useWaitingItems';
 
 export enum EScreenCloseButtonType {
   BACK = 'BACK',
@@ -28,22 +26,17 @@ const Conversation = ({ otherUserId }: { otherUserId: number }) => {
   const otherUser = useParameterizedSelector(select.users.byId, otherUserId);
   const chat = useParameterizedSelector(select.groupChats.dmByOtherUserId, otherUserId);
   const items = useParameterizedSelector(select.message.chatItemsById, chat?.id, true, true, true);
-  const { sendFirst, waitingItems } = useFirstMessages(otherUserId);
-  const reportUnsent = useUnsentMessage({ name: DIRECT_MESSAGES, params: { otherUser: otherUserId } });
-
-  const send = ({ message }: { message: string }) => {
-    const sending = chat ? dispatch(GroupChatAction.sendPost(chat.id, message)) : sendFirst(message);
-
-    return sending.catch((error: unknown) => reportUnsent(error, message));
-  };
+  const screen = chatScreen[ChatType.GCDM](otherUserId);
+  const waitingItems = useWaitingItems(begunIn(screen));
 
   return (
     <ChatView
       usePagination
       useMarkRead
+      screen={screen}
       chatId={chat?.id}
       instanceKey={`GC-${chat?.id}`}
-      chatItems={waitingItems.length > 0 ? [...items, ...waitingItems] : items}
+      chatItems={chat ? items : waitingItems}
       title={otherUser?.familyName}
       photo={
         <GroupChatIcon
@@ -56,8 +49,6 @@ const Conversation = ({ otherUserId }: { otherUserId: number }) => {
       onHeaderPressed={() => navigation.navigate(DIRECT_MESSAGE_CHAT_SETTINGS, { otherUser: otherUserId })}
       onHeaderPressedDisabled={!chat}
       autoFocusInput={params.autoFocusInput}
-      defaultMessage={useDeliveredMessage(params)}
-      onMessageSubmitted={send}
       createGroupChatCB={() => dispatch(openDirectMessage(otherUserId))}
       disabledInput={!otherUser || otherUser.isBlocked}
       footerPlaceholder=""

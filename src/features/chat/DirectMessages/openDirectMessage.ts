@@ -1,7 +1,9 @@
+import { createOnce } from '../../../services';
 import type { AppThunk } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { ChatType, type GroupChat } from '../../../types';
+import { Begun } from '../../../utils';
 
 type OpenedChat = Pick<GroupChat, 'id' | 's3FilesSubpath'>;
 
@@ -20,13 +22,18 @@ export const openDirectMessage =
     if (known) return known;
 
     const selfId = select.selfUser.id(state);
-    const creation = dispatch(
-      GroupChatAction.createChat({
-        creator: selfId,
-        memberships: [{ user: selfId }, { user: otherUserId }],
-        type: ChatType.GCDM,
-      }),
-    ).finally(() => creations.delete(otherUserId));
+    const begun = `chat with ${otherUserId}`;
+    const memberships = [{ user: selfId }, { user: otherUserId }];
+    const create = async () => {
+      const created = await createOnce(begun, memberships, {
+        create: (_, key) =>
+          dispatch(GroupChatAction.createChat({ creator: selfId, memberships, type: ChatType.GCDM }, key)),
+      });
+      Begun.end(begun);
+
+      return created;
+    };
+    const creation = create().finally(() => creations.delete(otherUserId));
     creations.set(otherUserId, creation);
 
     return creation;

@@ -4,12 +4,13 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button, EPrimaryButtonType, Text, TextInput } from '../../../components';
 import { EReactionType } from '../../../constants';
 import { getErrorRecord, handleError } from '../../../errors';
+import { useBegun } from '../../../hooks';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { ReactionAction } from '../../../store/actions';
 import { getAnswerOf, type ResolvedAvailability } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { GlobalSpinner } from '../../../utils';
+import { Begun, GlobalSpinner } from '../../../utils';
 import { ReactionButton } from '../../get-togethers';
 
 const { FINGERS_CROSSED, WAVE } = EReactionType;
@@ -17,32 +18,22 @@ const { FINGERS_CROSSED, WAVE } = EReactionType;
 const NOTE_LINES = 3;
 const BORDER = 2;
 
-export type Answer = { type: EReactionType; message: string };
+type Answer = { type?: EReactionType; message: string };
 
 type Props = {
   data: ResolvedAvailability;
   isPastEvent: boolean;
   /** It is over, and nobody had joined. */
   isFailedEvent: boolean;
-  /** Takes the place of the family's stored answer when the sheet opens. */
-  unsentAnswer?: Answer;
   onClickSend: () => void;
-  onFailure: (answer: Answer) => void;
 };
 
 /** Asks whether the family joins. Mounted anew for each opening of its sheet. */
-export const EventActionHolder = ({
-  data,
-  isPastEvent,
-  isFailedEvent,
-  unsentAnswer,
-  onClickSend,
-  onFailure,
-}: Props) => {
+export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSend }: Props) => {
   const dispatch = useAppDispatch();
   const current = getAnswerOf(data, useAppSelector(select.selfUser.id));
-  const [choice, setChoice] = useState(unsentAnswer?.type ?? current?.type);
-  const [message, setMessage] = useState(unsentAnswer?.message ?? '');
+  const begun = `answer to get-together ${data.id}`;
+  const [{ type: choice = current?.type, message } = { message: '' }, write] = useBegun<Answer>(begun);
   const [isSent, setIsSent] = useState(false);
   const isJoinerReactions = choice === FINGERS_CROSSED;
   const isWaverReaction = choice === WAVE;
@@ -55,8 +46,8 @@ export const EventActionHolder = ({
     const answer = type === WAVE ? ReactionAction.sendWave : ReactionAction.sendFingersCrossed;
     try {
       await GlobalSpinner.wrap(() => dispatch(answer(data.id, message.trim())));
+      Begun.end(begun);
     } catch (error) {
-      onFailure({ type, message });
       await dispatch(handleError(error, getErrorRecord(error)?.message));
     }
   };
@@ -70,7 +61,7 @@ export const EventActionHolder = ({
         availability={data}
         type={type}
         isActive={isActive}
-        onActionClick={() => setChoice(type)}
+        onActionClick={() => write({ type: type === current?.type ? undefined : type, message })}
         style={[
           styles.half,
           isActive && styles.chosen,
@@ -100,7 +91,7 @@ export const EventActionHolder = ({
           key={String(isCurrent)}
           value={isCurrent ? (current.comment ?? '') : message}
           placeholder="Add a note"
-          handleChange={setMessage}
+          handleChange={text => write({ type: choice, message: text })}
           disabled={isCurrent || isPastEvent || isFailedEvent}
           autoCapitalize="sentences"
           multiline

@@ -1,19 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { HalfSheet, type HalfSheetHandle } from '../../../components';
 import { EReactionType, RouteConstants } from '../../../constants';
-import { useDidUpdate, useKeyboard } from '../../../hooks';
-import { useRouteParams } from '../../../routing';
+import { useKeyboard } from '../../../hooks';
+import { chatScreen, useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { checkFailedEvent, getAnswerOf, type ResolvedAvailability } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import { ChatType } from '../../../types';
 import { useHasEnded } from '../../get-togethers';
-import { ChatViewComposer, type ComposerHandle } from '../ChatView';
-import { useSendText } from '../unsentMessage';
-import { useDeliveredMessage } from '../useDeliveredMessage';
+import { ChatViewComposer } from '../ChatView';
 import { EventActionButtons } from './EventActionButtons';
-import { EventActionHolder, type Answer } from './EventActionHolder';
+import { EventActionHolder } from './EventActionHolder';
 
 const { EVENT_MESSAGES } = RouteConstants.private;
 
@@ -28,15 +27,11 @@ const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: 
   const selfId = useAppSelector(select.selfUser.id);
   const { isKeyboardUp } = useKeyboard();
   const isPast = useHasEnded(data);
-  const send = useSendText(data.toolChat, { name: EVENT_MESSAGES, params: { eventId: data.id } });
-  const composer = useRef<ComposerHandle>(null);
   const sheet = useRef<HalfSheetHandle>(null);
-  const [unsentAnswer, setUnsentAnswer] = useState<Answer>();
 
   const isHost = data.user === selfId;
   const answer = getAnswerOf(data, selfId)?.type;
   const isJoiner = answer === EReactionType.FINGERS_CROSSED;
-  const isComing = isHost || isJoiner;
   const canJoinEvent = !isHost && !isPast;
 
   // Each navigation to the screen brings new parameters, and so asks anew.
@@ -47,22 +42,11 @@ const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: 
     return () => clearTimeout(timer);
   }, [params, showRSVPSheet, isHost, navigation]);
 
-  useDidUpdate(() => {
-    if (!isComing) composer.current?.reset();
-  }, [isComing]);
-
-  const closeSheet = () => {
-    setUnsentAnswer(undefined);
-    sheet.current?.hide();
-  };
-
   return (
     <>
       <ChatViewComposer
-        ref={composer}
+        screen={chatScreen[ChatType.EVENT](data.id)}
         chatId={data.toolChat ?? undefined}
-        message={useDeliveredMessage(params)}
-        onSubmit={send}
         footerPlaceholder="Comment..."
         footerWidget={
           canJoinEvent &&
@@ -81,9 +65,7 @@ const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: 
           data={data}
           isPastEvent={isPast}
           isFailedEvent={checkFailedEvent(data)}
-          unsentAnswer={unsentAnswer}
-          onClickSend={closeSheet}
-          onFailure={setUnsentAnswer}
+          onClickSend={() => sheet.current?.hide()}
         />
       </HalfSheet.Regular>
     </>

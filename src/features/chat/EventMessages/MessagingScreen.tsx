@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { AppConstants, RouteConstants } from '../../../constants';
 import {
+  chatScreen,
   getFlowName,
   useAvailabilityGuard,
   useCloseScreens,
@@ -11,7 +12,7 @@ import {
 import { useParameterizedSelector } from '../../../store';
 import type { ChatItem, ResolvedAvailability, ScreenItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ChatItemType } from '../../../types';
+import { ChatItemType, ChatType } from '../../../types';
 import { ObjectUtil } from '../../../utils';
 import { AvailabilityMessage } from '../../get-togethers';
 import { DescriptionBox, Reference, type ChatCards } from '../cards';
@@ -69,6 +70,7 @@ const EventChat = ({ event }: { event: ResolvedAvailability }) => {
     <ChatView
       usePagination
       useMarkRead
+      screen={chatScreen[ChatType.EVENT](event.id)}
       chatId={chatId}
       instanceKey={`GC-${chatId}`}
       chatItems={useTimeline(event)}

@@ -1,12 +1,11 @@
 import { RouteConstants } from '../../../constants';
-import { useFYIGuard, useRouteParams } from '../../../routing';
+import { chatScreen, useFYIGuard, useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import type { ResolvedFyi, ScreenItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ChatItemType } from '../../../types';
+import { ChatItemType, ChatType } from '../../../types';
 import { ActionCard, DescriptionBox, type ChatCards } from '../cards';
 import { ChatView } from '../ChatView';
-import { useDeliveredMessage } from '../useDeliveredMessage';
 import { FyiChatHeader } from './FyiChatHeader';
 import { getFyiItems } from './fyiItems';
 import { useFyiChat } from './useFyiChat';
@@ -22,8 +21,7 @@ const FyiDescriptionBox = ({ data }: { data: ScreenItem }) => {
 const cards: ChatCards = { [ChatItemType.BOX]: FyiDescriptionBox, [ChatItemType.FYI_ACTION]: ActionCard };
 
 const FyiChat = ({ fyi }: { fyi: ResolvedFyi }) => {
-  const params = useRouteParams(FYI_MESSAGING);
-  const { chatId, createChat, send } = useFyiChat(fyi);
+  const { chatId, createChat } = useFyiChat(fyi);
   const posts = useParameterizedSelector(select.message.chatItemsById, chatId, true, true, true);
   const isInCommunity = useAppSelector(
     state => !!select.groupChats.directoryChatById(state, fyi.directory?.id),
@@ -34,13 +32,12 @@ const FyiChat = ({ fyi }: { fyi: ResolvedFyi }) => {
     <ChatView
       usePagination
       useMarkRead
+      screen={chatScreen[ChatType.FYI](fyi.id)}
       chatId={chatId}
       instanceKey={`GC-${chatId}`}
       chatItems={[...opening, ...posts]}
       renderMap={cards}
       HeaderComponent={<FyiChatHeader fyi={fyi} chatId={chatId} />}
-      defaultMessage={useDeliveredMessage(params)}
-      onMessageSubmitted={send}
       createGroupChatCB={createChat}
     />
   );

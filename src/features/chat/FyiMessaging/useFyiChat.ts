@@ -1,17 +1,14 @@
 import { useState } from 'react';
 
-import { RouteConstants } from '../../../constants';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { CommunityFyiAction, GroupChatAction, reportQuietly } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { GlobalSpinner } from '../../../utils';
-import { useUnsentMessage } from '../unsentMessage';
 
 /** The chat of an FYI, which comes into being with the first thing that is sent to it. */
 export const useFyiChat = ({ id: fyiId, toolChat }: ResolvedFyi) => {
   const dispatch = useAppDispatch();
-  const reportUnsent = useUnsentMessage({ name: RouteConstants.private.FYI_MESSAGING, params: { fyiId } });
   // The FYI names its new chat only after a refetch, which may fail.
   const [createdId, setCreatedId] = useState<number>();
   const chatId = useAppSelector(state => select.groupChats.normalizedById(state, toolChat ?? createdId)?.id);
@@ -30,12 +27,5 @@ export const useFyiChat = ({ id: fyiId, toolChat }: ResolvedFyi) => {
     return create().finally(GlobalSpinner.hide);
   };
 
-  const send = ({ message }: { message: string }) => {
-    const post = (id: number) => dispatch(GroupChatAction.sendPost(id, message));
-    const sending = chatId ? post(chatId) : GlobalSpinner.wrap(async () => post((await create()).id));
-
-    return sending.catch((error: unknown) => reportUnsent(error, message));
-  };
-
-  return { chatId, createChat, send };
+  return { chatId, createChat };
 };

@@ -7,20 +7,21 @@ import { useCloseScreens, useRouteParams } from '../../../routing';
 import { useParameterizedSelector, useStaffMembersCount } from '../../../store';
 import { select } from '../../../store/selectors';
 import type { Directory, PseudoDirectory } from '../../../types';
-import { ParticipantPicker } from '../ParticipantPicker';
+import { ParticipantPicker, useChosenFamilies } from '../ParticipantPicker';
 import { DmOrGroupChatDialog } from './DmOrGroupChatDialog';
+import { newChat } from './newChat';
 
 const { DIRECT_MESSAGES, GROUP_CHAT_CREATION, GROUP_CHAT_CREATION_ADD_TOPIC } = RouteConstants.private;
 
 /** The first step to a new chat: who is in it. */
 export const GroupChatCreation = () => {
   const navigation = useNavigation();
-  const close = useCloseScreens();
+  const close = useCloseScreens(newChat);
   const params = useRouteParams(GROUP_CHAT_CREATION);
   const [directory, setDirectory] = useState<Directory | PseudoDirectory>(
     params?.directory ?? allDirectories,
   );
-  const [chosenIds, setChosenIds] = useState<number[]>([]);
+  const [chosenIds, changeChosenIds] = useChosenFamilies(newChat);
   const [isAsking, setIsAsking] = useState(false);
   const { staffMembersCountRepr } = useStaffMembersCount(chosenIds);
   const onlyId = chosenIds.length === 1 ? chosenIds[0] : undefined;
@@ -62,7 +63,7 @@ export const GroupChatCreation = () => {
         community={directory}
         setCommunity={setDirectory}
         chosenIds={chosenIds}
-        setChosenIds={setChosenIds}
+        changeChosenIds={changeChosenIds}
       />
       {only && (
         <DmOrGroupChatDialog

@@ -1,17 +1,19 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { FlatList, Keyboard, StyleSheet } from 'react-native';
 
 import { Button, BUTTON_ROOM, IRLHeader, Separator, SheetScreen, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
+import { useBegun } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
+import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { FriendRadio } from '../ParticipantPicker';
+import { FriendRadio, type BegunChat } from '../ParticipantPicker';
 import { TopicField } from '../TopicField';
 import { getTopicError } from '../topicRule';
+import { newChat } from './newChat';
 
 const { GROUP_CHAT_CREATION_ADD_TOPIC, GROUP_CHAT_MESSAGES } = RouteConstants.private;
 
@@ -41,19 +43,23 @@ export const GroupChatCreationAddTopic = () => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
   const navigation = useNavigation();
-  const close = useCloseScreens();
+  const close = useCloseScreens(newChat);
   const { participantsWithoutCreator } = useRouteParams(GROUP_CHAT_CREATION_ADD_TOPIC);
   const selfId = useAppSelector(select.selfUser.id);
-  const [topic, setTopic] = useState('');
+  const friends = useAppSelector(select.friends.map);
+  const participants = participantsWithoutCreator.filter(id => id in friends);
+  const [{ topic = '', ...begun } = {}, write] = useBegun<BegunChat>(newChat);
 
   const create = () => {
     Keyboard.dismiss();
 
     return saveUnderSpinner(async () => {
-      const memberships = [...participantsWithoutCreator, selfId].map(user => ({ user }));
-      const chat = await dispatch(
-        GroupChatAction.createChat({ creator: selfId, memberships, topic: topic.trim() }),
-      );
+      const memberships = [...participants, selfId].map(user => ({ user }));
+      const values = { memberships, topic: topic.trim() };
+      const chat = await createOnce(newChat, values, {
+        create: (first, key) => dispatch(GroupChatAction.createChat({ creator: selfId, ...first }, key)),
+        correct: ({ id }, changed) => dispatch(GroupChatAction.updateChat(id, changed)),
+      });
       close(2);
       navigation.navigate(GROUP_CHAT_MESSAGES, { chatId: chat.id, autoFocusInput: true });
     });
@@ -61,13 +67,21 @@ export const GroupChatCreationAddTopic = () => {
 
   return (
     <SheetScreen
-      header={
-        <IRLHeader title="Add topic" rightOnPress={() => navigation.dispatch(StackActions.popToTop())} />
+      header={<IRLHeader title="Add topic" rightOnPress={() => close(2)} />}
+      button={
+        <Button.Primary
+          label="Create"
+          disabled={!!getTopicError(topic) || participants.length === 0}
+          onPress={create}
+        />
       }
-      button={<Button.Primary label="Create" disabled={!!getTopicError(topic)} onPress={create} />}
     >
-      <TopicField topic={topic} onChange={setTopic} shouldShowErrorAfterDelay />
-      <Participants userIds={participantsWithoutCreator} />
+      <TopicField
+        topic={topic}
+        onChange={text => write({ ...begun, topic: text })}
+        shouldShowErrorAfterDelay
+      />
+      <Participants userIds={participants} />
     </SheetScreen>
   );
 };

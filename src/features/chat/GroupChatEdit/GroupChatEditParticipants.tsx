@@ -6,14 +6,15 @@ import { useRouteParams } from '../../../routing';
 import { useStaffMembersCount } from '../../../store';
 import type { PseudoDirectory } from '../../../types';
 import { ChatSheetHeader } from '../ChatSheetHeader';
-import { ParticipantPicker } from '../ParticipantPicker';
+import { ParticipantPicker, useChosenFamilies } from '../ParticipantPicker';
 import { useChatEditor } from './useChatEditor';
 
 /** Adds families to a chat; nobody is removed here. */
 export const GroupChatEditParticipants = () => {
   const { chatId } = useRouteParams(RouteConstants.private.GROUP_CHAT_EDIT_PARTICIPANTS);
-  const { memberIds, save } = useChatEditor(chatId);
-  const [chosenIds, setChosenIds] = useState<number[]>([]);
+  const begun = `new participants of chat ${chatId}`;
+  const { memberIds, save, isUnanswered, close } = useChatEditor(chatId, begun);
+  const [chosenIds, changeChosenIds] = useChosenFamilies(begun);
   const [community, setCommunity] = useState<PseudoDirectory>(allDirectories);
   // The family's other phone may have added one of them meanwhile.
   const addedIds = chosenIds.filter(id => !memberIds.includes(id));
@@ -25,7 +26,12 @@ export const GroupChatEditParticipants = () => {
         <ChatSheetHeader
           title="Add participants"
           subtitle={`${memberIds.length + addedIds.length - 1} selected${staffMembersCountRepr}`}
-          action={{ label: 'Save', isDisabled: addedIds.length === 0, onPress: () => save({ addedIds }) }}
+          onBack={close}
+          action={{
+            label: 'Save',
+            isDisabled: addedIds.length === 0 && !isUnanswered,
+            onPress: () => save({ addedIds }),
+          }}
         />
       }
     >
@@ -33,7 +39,7 @@ export const GroupChatEditParticipants = () => {
         community={community}
         setCommunity={setCommunity}
         chosenIds={addedIds}
-        setChosenIds={setChosenIds}
+        changeChosenIds={changeChosenIds}
         memberIds={memberIds}
       />
     </SheetScreen>

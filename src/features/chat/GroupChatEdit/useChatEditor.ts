@@ -11,10 +11,10 @@ type Changes = { topic?: string; addedIds?: readonly number[] };
  * The backend replaces topic and members with what it is sent. So the members are the stored ids of this moment:
  * an older list would bring back a family that has just left, and one of known families only would remove the rest.
  */
-export const useChatEditor = (chatId: number) => {
+export const useChatEditor = (chatId: number, begun: string) => {
   const dispatch = useAppDispatch();
-  const { saveUnderSpinner } = useSaving();
-  const close = useCloseScreens();
+  const { saveUnderSpinner, isUnanswered } = useSaving();
+  const close = useCloseScreens(begun);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, chatId);
   useGuard(chat);
 
@@ -31,5 +31,5 @@ export const useChatEditor = (chatId: number) => {
     });
   };
 
-  return { memberIds, storedTopic, save };
+  return { memberIds, storedTopic, save, isUnanswered, close: () => close() };
 };

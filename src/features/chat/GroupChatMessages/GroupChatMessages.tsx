@@ -4,19 +4,23 @@ import { useIntl } from 'react-intl';
 
 import { RouteConstants } from '../../../constants';
 import { logError } from '../../../errors';
-import { getCardComponent, useGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
+import {
+  chatScreen,
+  getCardComponent,
+  useGuard,
+  useRouteParams,
+  type ScreenNavigation,
+} from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
 import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { ChatItemType } from '../../../types';
+import { ChatItemType, ChatType } from '../../../types';
 import { TextUtil } from '../../../utils';
 import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
 import { EventChatCard, type ChatCards } from '../cards';
-import { useSendText } from '../unsentMessage';
-import { useDeliveredMessage } from '../useDeliveredMessage';
 import { ChatIntroBox } from './ChatIntroBox';
 import { GroupChatMessagesNUX } from './GroupChatMessagesNUX';
 import { getIntroId, getIntroItem } from './introItem';
@@ -74,7 +78,6 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
   const subtitle = useSubtitle(chat);
   const intro = useIntro(chat);
   const hint = useFirstUseHint();
-  const send = useSendText(chat.id, { name: GROUP_CHAT_MESSAGES, params: { chatId: chat.id } });
 
   const openSettings = () => {
     requestAnimationFrame(() =>
@@ -87,6 +90,7 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
       <ChatView
         usePagination
         useMarkRead
+        screen={chatScreen[ChatType.DEFAULT](chat.id)}
         chatId={chat.id}
         instanceKey={`GC-${chat.id}`}
         chatItems={intro ? [getIntroItem(chat, intro), ...items] : items}
@@ -104,8 +108,6 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
         showCloseButton
         onHeaderPressed={openSettings}
         autoFocusInput={params.autoFocusInput}
-        defaultMessage={useDeliveredMessage(params)}
-        onMessageSubmitted={send}
       />
       <GroupChatMessagesNUX isVisible={hint.isVisible} onDismiss={hint.dismiss} />
     </>

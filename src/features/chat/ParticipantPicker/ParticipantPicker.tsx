@@ -1,4 +1,3 @@
-import type { Dispatch, SetStateAction } from 'react';
 import { FlatList, Keyboard, StyleSheet, View, type ListRenderItem } from 'react-native';
 
 import { Button, BUTTON_ROOM, ERadioState, FamilyPickerBar, useInvitableFamilies } from '../../../components';
@@ -7,6 +6,7 @@ import { Theme } from '../../../theme';
 import type { Directory, Friend, PseudoDirectory } from '../../../types';
 import { getSelectAllState, withChoices, withoutChoices } from './choices';
 import { FriendRadio } from './FriendRadio';
+import type { useChosenFamilies } from './useChosenFamilies';
 
 const nobody: readonly number[] = [];
 
@@ -17,7 +17,7 @@ type Props = {
   setCommunity: (community: Directory | PseudoDirectory) => void;
   /** In the order of choosing; they stay chosen whichever community is listed. */
   chosenIds: readonly number[];
-  setChosenIds: Dispatch<SetStateAction<number[]>>;
+  changeChosenIds: ReturnType<typeof useChosenFamilies>[1];
   /** Those who are in the chat already: ticked, and locked. */
   memberIds?: readonly number[];
 };
@@ -27,7 +27,7 @@ export const ParticipantPicker = ({
   community,
   setCommunity,
   chosenIds,
-  setChosenIds,
+  changeChosenIds,
   memberIds = nobody,
 }: Props) => {
   const directoryId = community.id === allDirectories.id ? undefined : community.id;
@@ -38,7 +38,7 @@ export const ParticipantPicker = ({
   const areAllTicked = selectAllState === ERadioState.SELECTED;
 
   const tick = (isTicked: boolean, ids: readonly number[]) =>
-    setChosenIds(chosen => (isTicked ? withChoices(chosen, ids) : withoutChoices(chosen, ids)));
+    changeChosenIds(chosen => (isTicked ? withChoices(chosen, ids) : withoutChoices(chosen, ids)));
   const toggle = (isTicked: boolean, userId: number) => tick(isTicked, [userId]);
 
   const renderRow: ListRenderItem<Friend> = ({ item }) => {

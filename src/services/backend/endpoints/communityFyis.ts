@@ -31,7 +31,7 @@ export const communityFyis = {
     });
   },
 
-  publishEmail: async (emailId: string | number): Promise<void> => {
-    await api.post(ApiPaths.COMMUNITY_FYI_PUBLISH_EMAIL, { emailId });
+  publishEmail: async (emailId: string | number, key?: string): Promise<void> => {
+    await api.post(ApiPaths.COMMUNITY_FYI_PUBLISH_EMAIL, { emailId }, key);
   },
 };

@@ -1,0 +1,117 @@
+import { Begun } from '../../utils';
+
+/** A text that has left the field of its chat. */
+export type SentText = {
+  /** Of its own, so that the same words can be posted twice. It holds the key of the request. */
+  name: string;
+  text: string;
+  sentAt: string;
+  /** The newest post that the chat had by then. */
+  newestPost: number;
+  /** It could not be sent, and is to come back. */
+  isUnsent?: boolean;
+  hasComeBack?: boolean;
+};
+
+/** What stands in the field. */
+export type Draft = {
+  text: string;
+  /** Counts the changes that nobody typed. */
+  version: number;
+  /** The text that has come back into it. */
+  returned?: SentText;
+};
+
+type Sent = readonly SentText[];
+
+const emptyDraft: Draft = { text: '', version: 0 };
+const noTexts: Sent = [];
+
+const sentIn = (chat: string) => `sent in ${chat}`;
+const draftIn = (chat: string) => (Begun.read(chat) as Draft | undefined) ?? emptyDraft;
+const textsSentIn = (chat: string) => (Begun.read(sentIn(chat)) as Sent | undefined) ?? noTexts;
+
+/** Changes the text otherwise than by typing. */
+const replaceText = (chat: string, text: string, returned?: SentText) =>
+  Begun.write(chat, { text, version: draftIn(chat).version + 1, returned });
+
+let lastNumber = 0;
+
+/** The texts that a parent writes in a chat, by the name under which they are begun. */
+export const ChatTexts = {
+  emptyDraft,
+  sentIn,
+
+  type: (chat: string, text: string): void => {
+    const { version, returned } = draftIn(chat);
+    // An emptied field begins another text.
+    if (returned && !text) Begun.end(returned.name);
+    Begun.write(chat, { text, version, returned: text ? returned : undefined });
+  },
+
+  clear: (chat: string): void => replaceText(chat, ''),
+
+  /** What had come back into the field remains the same text, and the first. */
+  addSent: (chat: string, text: string, newestPost: number): SentText => {
+    const { returned } = draftIn(chat);
+    const others = textsSentIn(chat);
+    const sent = returned
+      ? { ...returned, text }
+      : { name: `text ${++lastNumber}`, text, sentAt: new Date().toISOString(), newestPost };
+    Begun.write(sentIn(chat), returned ? [sent, ...others] : [...others, sent]);
+
+    return sent;
+  },
+
+  markUnsent: (chat: string, { name }: SentText): void => {
+    const texts = textsSentIn(chat).map(sent => (sent.name === name ? { ...sent, isUnsent: true } : sent));
+    Begun.write(sentIn(chat), texts);
+  },
+
+  /** Not after a sign-out, nor once its post has appeared. */
+  isWaiting: (chat: string, { name }: SentText): boolean =>
+    textsSentIn(chat).some(sent => sent.isUnsent && sent.name === name),
+
+  /**
+   * Puts the first text that could not be sent before what was typed since. The next one waits until that is sent:
+   * each text has a request of its own.
+   */
+  bringBack: (chat: string): void => {
+    const { text, returned } = draftIn(chat);
+    const unsent = textsSentIn(chat).find(({ isUnsent }) => isUnsent);
+    if (!unsent || returned) return;
+
+    Begun.write(
+      sentIn(chat),
+      textsSentIn(chat).filter(sent => sent !== unsent),
+    );
+    replaceText(chat, [unsent.text, text].filter(Boolean).join('\n'), {
+      ...unsent,
+      isUnsent: false,
+      hasComeBack: true,
+    });
+  },
+
+  /** After one that had come back the next one follows, unless something else has been begun. */
+  arrive: (chat: string, { name, hasComeBack }: SentText): void => {
+    Begun.write(
+      sentIn(chat),
+      textsSentIn(chat).filter(sent => sent.name !== name),
+    );
+    if (hasComeBack && !draftIn(chat).text) ChatTexts.bringBack(chat);
+  },
+
+  /** Ends the unsent texts whose posts are there. A changed one is no longer theirs, and another post when it is sent. */
+  settle: (chat: string, isPosted: (sent: SentText) => boolean): void => {
+    const { text, version, returned } = draftIn(chat);
+    const texts = textsSentIn(chat);
+    const others = texts.filter(sent => !sent.isUnsent || !isPosted(sent));
+    if (others.length < texts.length) Begun.write(sentIn(chat), others);
+    if (!returned || !isPosted(returned)) return;
+
+    Begun.end(returned.name);
+    const rest = `${text}\n`.startsWith(`${returned.text}\n`) ? text.slice(returned.text.length + 1) : text;
+    // The field stays as it is under the fingers of somebody who is writing on.
+    Begun.write(chat, { text: rest, version: rest ? version : version + 1 });
+  },
+};
