@@ -4,10 +4,10 @@ import type {} from '../src/platform/journeyHandle/index.web';
 import type {} from '../src/platform/standIns';
 import type { RootState } from '../src/store/types';
 import { pickSlot } from './careSteps';
-import { openGarden } from './chatSteps';
-import { nguyenWalsh } from './families';
+import { openChat, openGarden, post, send } from './chatSteps';
+import { haddad, nguyenWalsh } from './families';
 import { chatsOf, expect, test, type Backend, type Family } from './fixtures';
-import { button, field } from './locators';
+import { button, field, shown } from './locators';
 
 const writer = '(200) 300-0001';
 const reader = '(200) 300-0002';
@@ -172,6 +172,73 @@ for (const [absence, leave] of absences) {
     await expectSoon(page, next.id, { text: 'And the next one' });
   });
 }
+
+test('a family that joins while a refresh loads stays in the directory', async ({
+  page,
+  backend,
+  signedIn,
+}) => {
+  const family = await backend.family(writer);
+  await signedIn(page, reader);
+  await greet(page, family, (await findChats(family)).group);
+  let letGo = () => {};
+  const isDue = new Promise<void>(resolve => (letGo = resolve));
+  let isAnswered = false;
+  // The backend answers at once, and the network delivers it late.
+  await page.route(
+    '**/corvane/refresh*',
+    async route => {
+      const response = await route.fetch();
+      isAnswered = true;
+      await isDue;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  await changeAppState(page, 'background');
+  await changeAppState(page, 'active');
+  await expect.poll(() => isAnswered).toBe(true);
+
+  const { user } = await family.call<{
+    user: { directories: { name: string; directory_invite_link: string }[] };
+  }>('GET', 'corvane/refresh');
+  const link = user.directories.find(({ name }) => name === 'Sunflowers')!.directory_invite_link;
+  const newcomer = await backend.family(haddad);
+  await newcomer.call('POST', 'corvane_auth/user/add_existing_user_to_directory', {
+    user: newcomer.id,
+    directory_by_code: link.split('/').at(-1),
+  });
+  const read = () =>
+    page.evaluate(id => {
+      const { friends, tempAppState } = (tandrelStore as { getState(): RootState }).getState();
+      return {
+        isListed: friends.some(({ user }) => user.id === id),
+        isRefreshed: !!tempAppState.lastTimeForegroundingRefreshHappened,
+      };
+    }, newcomer.id);
+  await expect.poll(read).toEqual({ isListed: true, isRefreshed: false });
+  letGo();
+  await expect.poll(async () => (await read()).isRefreshed).toBe(true);
+  expect(await read()).toMatchObject({ isListed: true });
+});
+
+test('what arrives in an open chat is read, and its writer finds that out', async ({
+  page,
+  newPhone,
+  signedIn,
+}) => {
+  const other = await newPhone();
+  await Promise.all([signedIn(page, writer), signedIn(other, reader)]);
+  await Promise.all([openChat(page, 'Osei'), openChat(other, 'Marchetti')]);
+  await send(page, 'Do you see this?');
+  await expect(post(other, 'Do you see this?')).toBeVisible();
+
+  await expect(async () => {
+    await button(page, 'Close').last().click();
+    await openChat(page, 'Osei');
+    await expect(shown(page, 'Read')).toBeVisible({ timeout: 3000 });
+  }).toPass();
+});
 
 test('a family that has not looked for days sees "9+" on its chats', async ({ page, signedIn }) => {
   await signedIn(page, nguyenWalsh);

@@ -63,6 +63,11 @@ export const useStartUp = (isRestored: boolean) => {
   const { status: updateStatus } = useCodePush();
 
   const isActive = appState === 'active';
+  // What was on the screen as the parent left counts as read only once the backend has answered.
+  const badgeCount = useAppSelector(state => {
+    if (isActive) return undefined;
+    return isUserDataLoaded ? select.common.totalUnreadChats(state, false, true) : 0;
+  });
   const isOnline = netInfoState !== false;
   const isUserDataMissing = hasAccessToken === true && !isUserDataLoaded;
   const isStuckOffline = !isOnline && (!isTranslationsDataLoaded || isUserDataMissing);
@@ -110,16 +115,11 @@ export const useStartUp = (isRestored: boolean) => {
   useMonitoredEffect(
     'App.UpdateBadgeIconCount',
     () => {
-      if (!isActive) {
-        const state = getState();
-        const isLoaded = select.appState.isUserDataLoaded(state);
-
-        PlatformService.setBadgeCount(
-          isLoaded ? select.common.totalUnreadChats(state, false, true) : 0,
-        ).catch(report);
+      if (badgeCount !== undefined) {
+        PlatformService.setBadgeCount(badgeCount).catch(report);
       }
     },
-    [appState],
+    [badgeCount],
   );
 
   useMonitoredEffect(

@@ -1,6 +1,8 @@
 import { appStateListeners, standIns } from '../platform/standIns';
+import { BackendService } from '../services';
 import { AppDataAction, AppStateAction } from '../store/actions';
 import { select } from '../store/selectors';
+import { makeUser } from '../store/testing/factories';
 import { makeStore } from '../store/testing/store';
 import { DataFetchService } from './DataFetchService';
 
@@ -39,6 +41,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-02T09:00:00Z') });
   jest.spyOn(console, 'warn').mockImplementation();
   refresh.mockReset().mockReturnValue(async () => undefined);
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(makeUser({ _nsVersion: 0 }));
 });
 afterEach(() => jest.useRealTimers());
 

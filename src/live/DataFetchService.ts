@@ -18,6 +18,8 @@ let begunAt = 0;
 let isRefreshing = false;
 /** Something may be missing that no refresh under way will bring. */
 let isBehind = false;
+/** No websocket tells what happens. */
+let isSilent = true;
 
 const noteMissed = () => {
   isBehind = true;
@@ -37,12 +39,40 @@ const refresh = (): AppThunk<Promise<void>> => async dispatch => {
     .finally(() => (isRefreshing = false));
 };
 
-/** Refreshes for as long as something is missed, whenever that can succeed. */
+/** Lets the rest of the moment come about; false when the user has changed meanwhile. */
+const settle = async (getState: () => RootState) => {
+  const userId = select.selfUser.id(getState());
+  await CommonUtil.sleep(SETTLING_TIME_MS);
+
+  return select.selfUser.id(getState()) === userId;
+};
+
+/** Whatever concerns a household raises its version, so a small request tells whether anything has followed the latest refresh. */
+const refreshIfOutdated = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const getRefreshed = () => select.appState.fullRefreshVersion(getState());
+  const deadline = Date.now() + REFRESH_LIMIT_MS;
+
+  // That refresh may still be under way, or about to begin, as on a return to the app.
+  do {
+    if (!(await settle(getState))) {
+      return;
+    }
+  } while ((isRefreshing || getRefreshed() === undefined) && Date.now() < deadline);
+
+  const { _nsVersion = 0 } = await BackendService.getMyUserInfo().catch(noteFailure);
+
+  if (_nsVersion > (getRefreshed() ?? 0)) {
+    await dispatch(refresh());
+  }
+};
+
+/** Looks for what no event told of, whenever that can succeed. */
 const keepCatchingUp = (dispatch: AppDispatch): ServiceSubscription => {
   let isActive = true;
   let isOnline = true;
   const repeat = () => {
-    if (isBehind && isActive && isOnline) dispatch(refresh()).catch(reportQuietly(dispatch));
+    if (!isActive || !isOnline || isRefreshing || !(isBehind || isSilent)) return;
+    dispatch(isBehind ? refresh() : refreshIfOutdated()).catch(reportQuietly(dispatch));
   };
 
   const timer = setInterval(repeat, REPEAT_INTERVAL_MS);
@@ -64,33 +94,6 @@ const keepCatchingUp = (dispatch: AppDispatch): ServiceSubscription => {
       isBehind = false;
     },
   };
-};
-
-/** Lets the rest of the moment come about; false when the user has changed meanwhile. */
-const settle = async (getState: () => RootState) => {
-  const userId = select.selfUser.id(getState());
-  await CommonUtil.sleep(SETTLING_TIME_MS);
-
-  return select.selfUser.id(getState()) === userId;
-};
-
-/** Whatever concerns a household raises its version, so a small request tells whether anything has followed the latest refresh. */
-const refreshIfOutdated = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const getRefreshed = () => select.appState.fullRefreshVersion(getState());
-  const deadline = Date.now() + REFRESH_LIMIT_MS;
-
-  // That refresh may still be under way.
-  while ((isRefreshing || getRefreshed() === undefined) && Date.now() < deadline) {
-    if (!(await settle(getState))) {
-      return;
-    }
-  }
-
-  const { _nsVersion = 0 } = await BackendService.getMyUserInfo().catch(noteFailure);
-
-  if (_nsVersion > (getRefreshed() ?? 0)) {
-    await dispatch(refresh());
-  }
 };
 
 const isTooSoon = (state: RootState, now: Date) => {
@@ -140,19 +143,15 @@ export const DataFetchService = {
     keepCatchingUp(dispatch),
   ],
 
-  /** For events that were sent after the refresh of the start and before the first websocket was answered. */
-  catchUpAfterStart: refreshIfOutdated,
+  /** For the time until a websocket is answered. */
+  noteSilence: () => {
+    isSilent = true;
+  },
 
-  /**
-   * For events that were sent while the websocket was away: they never come again.
-   * A refresh that begins within the next moment, as on a return to the app, does as well.
-   */
-  catchUp: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const begunBefore = begunAt;
+  /** For events that were sent before the websocket was answered: they never come again. */
+  catchUp: (): AppThunk<Promise<void>> => dispatch => {
+    isSilent = false;
 
-    if ((await settle(getState)) && begunAt === begunBefore) {
-      // A refresh since the loss has brought all but the latest.
-      await dispatch(isBehind ? refresh() : refreshIfOutdated());
-    }
+    return dispatch(refreshIfOutdated());
   },
 };

@@ -5,10 +5,10 @@ const NORMAL_CLOSE = 1000;
 
 type Listener = {
   /** The backend has answered the handshake. */
-  onAnswer(isAfterLoss: boolean): void;
+  onAnswer(): void;
+  /** From now until the next answer, no events come. */
+  onSilence(): void;
   onEvent(event: object): void;
-  /** The socket was lost, and another attempt begins. */
-  onRetry(): void;
   onError(error: unknown): void;
 };
 
@@ -27,7 +27,6 @@ export class LiveSocket {
   /** Answered or not; there is never a second one. */
   private socket?: WebSocket;
   private isAnswered = false;
-  private wasLost = false;
   /** The pause after an attempt to reconnect; while it runs, no other begins. */
   private retrying?: ReturnType<typeof setTimeout>;
 
@@ -78,14 +77,13 @@ export class LiveSocket {
 
     if ('authenticated' in message && message.authenticated) {
       this.isAnswered = true;
-      this.listener.onAnswer(this.wasLost);
+      this.listener.onAnswer();
     } else {
       this.listener.onEvent(message);
     }
   }
 
   private reconnect() {
-    this.wasLost = true;
     if (this.hasEnded || this.isAnswered || this.retrying) return;
 
     console.debug('RETRYING');
@@ -93,7 +91,6 @@ export class LiveSocket {
       this.retrying = undefined;
       this.reconnect();
     }, RETRY_INTERVAL_MS);
-    this.listener.onRetry();
     this.open().catch(this.listener.onError);
   }
 
@@ -109,6 +106,7 @@ export class LiveSocket {
     if (socket) socket.onopen = socket.onmessage = socket.onclose = null;
     this.socket = undefined;
     this.isAnswered = false;
+    this.listener.onSilence();
 
     return socket;
   }

@@ -116,13 +116,13 @@ it('says who it is and takes events from the moment of the start on', async () =
   latest.answer();
   expect(latest.sent).toEqual(['{"token":"secret"}']);
 
-  send('same second', nowInSeconds());
-  send('older', nowInSeconds() - 1);
+  send('as old as the clocks may differ', nowInSeconds() - 3);
+  send('older', nowInSeconds() - 4);
   send('without a time');
   latest.onmessage?.({ data: 'no JSON' });
   await pass(0);
 
-  expect(handled).toEqual(['same second']);
+  expect(handled).toEqual(['as old as the clocks may differ']);
   expect(refreshes).toBe(0);
 });
 
@@ -146,7 +146,7 @@ it.each([-300, 300])("goes by the backend's clock when that is %s seconds ahead"
   await start(7);
   backendClock.observe(new Date(Date.now() + ahead * 1000).toUTCString());
   send('new', nowInSeconds() + ahead);
-  send('old', nowInSeconds() + ahead - 2);
+  send('old', nowInSeconds() + ahead - 5);
   await pass(0);
 
   expect(handled).toEqual(['new']);
@@ -256,15 +256,26 @@ it('goes on trying when the token cannot be read', async () => {
   expect(FakeSocket.all).toHaveLength(1);
 });
 
-it('refreshes once after an answered reconnection', async () => {
-  await start(7);
+it('asks for news every ten seconds while no websocket answers', async () => {
+  const { dispatch } = await start(7);
+  running.push(...(await dispatch(DataFetchService.fetchData())));
+  dispatch(AppStateAction.setTempVars({ fullRefreshVersion: 20 }));
+  jest.mocked(BackendService.getMyUserInfo).mockResolvedValue(makeSelf(20));
   FakeSocket.latest.answer();
-  FakeSocket.latest.drop();
   await pass(minute);
+  expect(BackendService.getMyUserInfo).toHaveBeenCalledTimes(1);
+
+  FakeSocket.latest.drop();
+  await pass(1000);
+  FakeSocket.latest.answer();
+  await pass(1000);
+  // The pause after the first loss holds up the next attempt.
+  FakeSocket.latest.drop();
+  await pass(20_000);
   expect(refreshes).toBe(0);
 
-  FakeSocket.latest.answer();
-  await pass(minute);
+  jest.mocked(BackendService.getMyUserInfo).mockResolvedValue(makeSelf(21));
+  await pass(10_500);
   expect(refreshes).toBe(1);
 });
 

@@ -24,9 +24,15 @@ const enter = (status: AppState) => {
   WebsocketService.appState = { status, changedAt: Date.now() };
 };
 
-/** What is older than the return to the app came with the refresh of that return. */
-const isNews = (timestamp: number) =>
-  timestamp >= Math.floor(backendClock.timeAt(WebsocketService.appState.changedAt) / 1000);
+/**
+ * What is older than the return to the app came with the refresh of that return. As far as the clocks
+ * leave it open, it counts as news: an event that was handled before is known again.
+ */
+const isNews = (timestamp: number) => {
+  const returnedAt = backendClock.timeAt(WebsocketService.appState.changedAt);
+
+  return timestamp >= Math.floor((returnedAt - backendClock.toleranceMs) / 1000);
+};
 
 const handleEvent =
   (event: object, socket: LiveSocket, navigation: ScreenNavigation): AppThunk<Promise<void>> =>
@@ -89,15 +95,10 @@ export const WebsocketService = {
     (navigation: ScreenNavigation): AppThunk<Promise<ServiceSubscription[]>> =>
     async (dispatch, getState) => {
       const report = reportQuietly(dispatch);
-      const { catchUp, catchUpAfterStart, noteMissed } = DataFetchService;
       const socket: LiveSocket = new LiveSocket(addressFor(select.selfUser.id(getState())), {
-        onAnswer: isAfterLoss => dispatch(isAfterLoss ? catchUp() : catchUpAfterStart()).catch(report),
+        onAnswer: () => dispatch(DataFetchService.catchUp()).catch(report),
+        onSilence: DataFetchService.noteSilence,
         onEvent: event => dispatch(handleEvent(event, socket, navigation)).catch(report),
-        onRetry: () => {
-          // A parent who is away opens what comes now by its notification, so it must not count as seen.
-          enter(WebsocketService.appState.status ?? 'active');
-          noteMissed();
-        },
         onError: report,
       });
       const listeners = watchForReturns(() => socket.renew());

@@ -21,14 +21,14 @@ import { useCanEditEvent } from './useCanEditEvent';
 import { useEventChatEntry } from './useEventChatEntry';
 
 const EventChatButton = ({ data: { id, toolChat } }: { data: ResolvedAvailability }) => {
-  const { isAnswered, openChat } = useEventChatEntry(id);
+  const { owesAnswer, openChat } = useEventChatEntry(id);
   const postCount = usePostCount(toolChat);
   const lastPost = useLastPost(toolChat);
   const comments = postCount > 0 ? ` (${TextUtil.count(postCount, 'comment')})` : '';
 
   return (
     <DetailSheet.ChatButton
-      label={`${isAnswered ? 'Chat' : 'RSVP & Chat'}${comments}`}
+      label={`${owesAnswer ? 'RSVP & Chat' : 'Chat'}${comments}`}
       lastPost={lastPost}
       onPress={openChat}
     />

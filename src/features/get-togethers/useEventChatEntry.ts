@@ -2,22 +2,22 @@ import { useNavigation } from '@react-navigation/native';
 
 import { RouteConstants } from '../../constants';
 import type { ScreenNavigation } from '../../routing';
-import { useAppSelector } from '../../store';
+import { useAppSelector, useParameterizedSelector } from '../../store';
 import { hasAnswered } from '../../store/model';
 import { select } from '../../store/selectors';
+import { useHasEnded } from './useHasEnded';
 
 /** The way into a get-together's chat, which asks for the answer first while the family owes one. */
 export const useEventChatEntry = (eventId: number) => {
   const navigation = useNavigation<ScreenNavigation>();
-  const isAnswered = useAppSelector(state => {
-    const availability = select.availabilities.byId(state, eventId);
-
-    return !!availability && hasAnswered(availability, select.selfUser.id(state));
-  });
+  const availability = useParameterizedSelector(select.availabilities.byId, eventId);
+  const selfId = useAppSelector(select.selfUser.id);
+  const hasEnded = useHasEnded(availability);
+  const owesAnswer = !!availability && !hasEnded && !hasAnswered(availability, selfId);
 
   return {
-    isAnswered,
+    owesAnswer,
     openChat: () =>
-      navigation.navigate(RouteConstants.private.EVENT_MESSAGES, { eventId, showRSVPSheet: !isAnswered }),
+      navigation.navigate(RouteConstants.private.EVENT_MESSAGES, { eventId, showRSVPSheet: owesAnswer }),
   };
 };

@@ -9,8 +9,8 @@ const LONGEST_WAIT_MS = 24 * 60 * 60 * 1000;
  * A card may stay mounted for days with the same record. So the clock is asked again whenever the
  * store changes, as it does on each return to the app, and at an end that is near. A preview never ends.
  */
-export const useHasEnded = (availability: ResolvedAvailability): boolean => {
-  const { id, endDatetime } = availability;
+export const useHasEnded = (availability: ResolvedAvailability | null | undefined): boolean => {
+  const { id, endDatetime } = availability ?? {};
   const isPast = useAppSelector(() => checkPastEvent(availability));
   const [reachedEnd, setReachedEnd] = useState<string>();
 

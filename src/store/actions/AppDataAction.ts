@@ -1,7 +1,7 @@
 import { BackendService } from '../../services';
 import type { ListCounters } from '../../types';
 import { batch } from '../batch';
-import { maybeUpdateVersionedState, withLatestBonds, withNewcomers } from '../model';
+import { maybeUpdateVersionedState } from '../model';
 import {
   availabilitySlice,
   careAskSlice,
@@ -10,8 +10,9 @@ import {
   communityFyiSlice,
   friendSlice,
 } from '../slices';
-import type { AppThunk, RootState } from '../types';
+import type { AppThunk } from '../types';
 import { AppStateAction } from './AppStateAction';
+import { ask } from './ask';
 import { MinimalUserAction } from './MinimalUserAction';
 import { storeChats } from './storeChats';
 import { asksForReset, updateLocalUser } from './updateLocalUser';
@@ -32,42 +33,32 @@ const counterNames = [
  * backend wants the device to start anew at its next launch.
  */
 const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const before = getState();
-  const snapshot = await BackendService.getAllData();
+  const { before, ...snapshot } = await dispatch(ask(BackendService.getAllData));
   // As they are before this refresh changes anything: its own counters must not open or close its gates.
-  const held = getState();
-  const { user: stored, userFlags } = held;
+  const { user: stored, userFlags } = getState();
   const version = snapshot.user._nsVersion ?? 0;
   const gated = (counter: keyof ListCounters, update: () => void) =>
     maybeUpdateVersionedState(stored, counter, version, update);
-  const complete = <Entry extends { id: number }>(listed: Entry[], listOf: (state: RootState) => Entry[]) =>
-    withNewcomers(listed, listOf(before), listOf(held));
 
   batch(() => {
     gated('a10yNsVersion', () =>
       dispatch(
-        availabilitySlice.actions.setAvailabilities(
-          complete(snapshot.availabilities ?? [], ({ availabilities }) => availabilities),
-        ),
+        availabilitySlice.actions.setAvailabilities(snapshot.availabilities ?? [], before.availabilities),
       ),
     );
     gated('friendshipsNsVersion', () => {
       const friends = snapshot.friends.map(({ _nsVersion, ...friendship }) => friendship);
-      dispatch(friendSlice.actions.fetchAllFriends(withLatestBonds(friends, before.friends, held.friends)));
+      dispatch(friendSlice.actions.fetchAllFriends(friends, before.friends));
     });
     dispatch(MinimalUserAction.setMinimalUsers(snapshot.minimalUsers));
     gated('careAskNsVersion', () =>
-      dispatch(careAskSlice.actions.setCareAsks(complete(snapshot.careAsks, ({ careAsks }) => careAsks))),
+      dispatch(careAskSlice.actions.setCareAsks(snapshot.careAsks, before.careAsks)),
     );
     gated('careOfferNsVersion', () =>
-      dispatch(
-        careOfferSlice.actions.setCareOffers(complete(snapshot.careOffers, ({ careOffers }) => careOffers)),
-      ),
+      dispatch(careOfferSlice.actions.setCareOffers(snapshot.careOffers, before.careOffers)),
     );
     gated('careSwapNsVersion', () =>
-      dispatch(
-        careSwapSlice.actions.setCareSwaps(complete(snapshot.careSwaps, ({ careSwaps }) => careSwaps)),
-      ),
+      dispatch(careSwapSlice.actions.setCareSwaps(snapshot.careSwaps, before.careSwaps)),
     );
 
     const counters = Object.fromEntries(
@@ -97,11 +88,7 @@ const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState
 
     gated('gcNsVersion', () => dispatch(storeChats(snapshot.groupChatMemberships ?? [], before)));
     gated('fyiNsVersion', () =>
-      dispatch(
-        communityFyiSlice.actions.setCommunityFyis(
-          complete(snapshot.communityFyis, ({ communityFyis }) => communityFyis),
-        ),
-      ),
+      dispatch(communityFyiSlice.actions.setCommunityFyis(snapshot.communityFyis, before.communityFyis)),
     );
     dispatch(AppStateAction.setTempVars({ fullRefreshVersion: version }));
   });

@@ -8,6 +8,7 @@ import type { ResolvedAvailability } from '../model';
 import { select } from '../selectors';
 import { availabilitySlice } from '../slices';
 import type { AppThunk } from '../types';
+import { ask, type Asked } from './ask';
 import { fetchList } from './fetchList';
 import { GroupChatAction } from './GroupChatAction';
 import { reportQuietly } from './reportQuietly';
@@ -35,7 +36,8 @@ const fetchAvailabilities = (includeHistory = false) =>
   fetchList(
     'a10yNsVersion',
     () => BackendService.getAvailabilities(includeHistory),
-    (list, dispatch) => dispatch(availabilitySlice.actions.setAvailabilities(list)),
+    (list, dispatch, before) =>
+      dispatch(availabilitySlice.actions.setAvailabilities(list, before.availabilities)),
   );
 
 /** Never rejects: it follows a write, or a refusal that the caller has to hear of instead. */
@@ -48,14 +50,19 @@ const refresh = (): AppThunk => dispatch => {
 };
 
 const saveAvailability =
-  (answer: ItemEnvelope<Availability>): AppThunk =>
+  (answer: Asked<ItemEnvelope<Availability>>): AppThunk =>
   (dispatch, getState) => {
-    const { data } = answer;
+    const { data, before } = answer;
     const isKnown = !!select.availabilities.byId(getState(), data.id);
 
     batch(() => {
       dispatch(storeUsersAndChats(answer));
-      dispatch(availabilitySlice.actions[isKnown ? 'updateAvailability' : 'addAvailability'](data));
+      dispatch(
+        availabilitySlice.actions[isKnown ? 'updateAvailability' : 'addAvailability'](
+          data,
+          before.availabilities,
+        ),
+      );
     });
     if (!isKnown) dispatch(refresh());
   };
@@ -75,13 +82,13 @@ const removeAvailability =
 
 /** Brings the list up to date before the caller hears of a refusal: it was based on an old state. */
 const withRefusals =
-  <Answer>(
+  <Answer extends object>(
     request: () => Promise<Answer>,
     records: Record<number, ActionErrorRecord>,
-  ): AppThunk<Promise<Answer>> =>
+  ): AppThunk<Promise<Asked<Answer>>> =>
   async dispatch => {
     try {
-      return await request();
+      return await dispatch(ask(request));
     } catch (error) {
       const record = records[getErrorStatus(error) ?? 0];
       if (!record) throw error;
@@ -127,7 +134,7 @@ export const AvailabilityAction = {
     (id: number): AppThunk<Promise<ResolvedAvailability | undefined>> =>
     async (dispatch, getState) => {
       try {
-        const answer = await BackendService.getAvailability(id);
+        const answer = await dispatch(ask(() => BackendService.getAvailability(id)));
         dispatch(saveAvailability(answer));
         return select.availabilities.byId(getState(), answer.data.id);
       } catch (error) {

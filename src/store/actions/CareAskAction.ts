@@ -8,8 +8,8 @@ const actions = makeCareToolActions({
   byId: select.careAsks.byId,
   a10yIdsOf: ({ a10y }) => [a10y],
 
-  add: careAskSlice.actions.addCareAsk,
-  set: careAskSlice.actions.setCareAsks,
+  add: (payload, before) => careAskSlice.actions.addCareAsk(payload, before.careAsks),
+  set: (tools, before) => careAskSlice.actions.setCareAsks(tools, before.careAsks),
   drop: careAskSlice.actions.deleteCareAsk,
 
   requestList: () => BackendService.getCareAsks(),

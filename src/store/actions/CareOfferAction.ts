@@ -8,8 +8,8 @@ const actions = makeCareToolActions({
   byId: select.careOffers.byId,
   a10yIdsOf: ({ a10y }) => [a10y],
 
-  add: careOfferSlice.actions.addCareOffer,
-  set: careOfferSlice.actions.setCareOffers,
+  add: (payload, before) => careOfferSlice.actions.addCareOffer(payload, before.careOffers),
+  set: (tools, before) => careOfferSlice.actions.setCareOffers(tools, before.careOffers),
   drop: careOfferSlice.actions.deleteCareOffer,
 
   requestList: () => BackendService.getCareOffers(),

@@ -8,8 +8,8 @@ const actions = makeCareToolActions({
   byId: select.careSwaps.byId,
   a10yIdsOf: ({ requestA10y, offerA10y }) => [requestA10y, offerA10y],
 
-  add: careSwapSlice.actions.addCareSwap,
-  set: careSwapSlice.actions.setCareSwaps,
+  add: (payload, before) => careSwapSlice.actions.addCareSwap(payload, before.careSwaps),
+  set: (tools, before) => careSwapSlice.actions.setCareSwaps(tools, before.careSwaps),
   drop: careSwapSlice.actions.deleteCareSwap,
 
   requestList: () => BackendService.getCareSwaps(),

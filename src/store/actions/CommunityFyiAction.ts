@@ -6,6 +6,7 @@ import type { ResolvedFyi } from '../model';
 import { select } from '../selectors';
 import { communityFyiSlice } from '../slices';
 import type { AppThunk } from '../types';
+import { ask, type Asked } from './ask';
 import { removeEmailPost } from './chatPosts';
 import { refreshChats } from './chatReplies';
 import { fetchList } from './fetchList';
@@ -14,8 +15,8 @@ import { reportQuietly } from './reportQuietly';
 import { storeParentPost, storeUsersAndChats } from './toolReplies';
 
 const fetchCommunityFyis = () =>
-  fetchList('fyiNsVersion', BackendService.getCommunityFyis, (fyis, dispatch) => {
-    dispatch(communityFyiSlice.actions.setCommunityFyis(fyis));
+  fetchList('fyiNsVersion', BackendService.getCommunityFyis, (fyis, dispatch, before) => {
+    dispatch(communityFyiSlice.actions.setCommunityFyis(fyis, before.communityFyis));
     // The FYIs' own chats come with the chat list.
     dispatch(refreshChats());
   });
@@ -30,14 +31,14 @@ const refresh = (): AppThunk => dispatch => {
 };
 
 const saveCommunityFyi =
-  (answer: ItemEnvelope<CommunityFyi>): AppThunk =>
+  (answer: Asked<ItemEnvelope<CommunityFyi>>): AppThunk =>
   (dispatch, getState) => {
-    const { data } = answer;
+    const { data, before } = answer;
     const isKnown = !!select.communityFyis.byId(getState(), data.id);
 
     batch(() => {
       dispatch(storeUsersAndChats(answer));
-      dispatch(communityFyiSlice.actions.addOrUpdateFyi(data));
+      dispatch(communityFyiSlice.actions.addOrUpdateFyi(data, before.communityFyis));
     });
     if (!isKnown) dispatch(refresh());
   };
@@ -67,7 +68,7 @@ export const CommunityFyiAction = {
   createFyi:
     (fyi: CommunityFyiBody, key?: string): AppThunk<Promise<ResolvedFyi | null>> =>
     async (dispatch, getState) => {
-      const answer = await BackendService.createCommunityFyi(fyi, key);
+      const answer = await dispatch(ask(() => BackendService.createCommunityFyi(fyi, key)));
       const { data } = answer;
       dispatch(saveCommunityFyi(answer));
       dispatch(storeParentPost(data.parentGroupChat, answer));
@@ -80,7 +81,7 @@ export const CommunityFyiAction = {
   updateFyi:
     (fyi: CommunityFyiBody & { id: number }): AppThunk<Promise<void>> =>
     async dispatch => {
-      const answer = await BackendService.updateCommunityFyi(fyi);
+      const answer = await dispatch(ask(() => BackendService.updateCommunityFyi(fyi)));
       dispatch(saveCommunityFyi(answer));
       if (answer.data.dedupeScope) dispatch(refresh());
     },
@@ -97,7 +98,7 @@ export const CommunityFyiAction = {
   fetchCommunityFyi:
     (id: number): AppThunk<Promise<ResolvedFyi | null>> =>
     async (dispatch, getState) => {
-      const answer = await BackendService.getCommunityFyi(id);
+      const answer = await dispatch(ask(() => BackendService.getCommunityFyi(id)));
       dispatch(saveCommunityFyi(answer));
 
       return select.communityFyis.byId(getState(), answer.data.id);

@@ -1,8 +1,9 @@
 import { getErrorStatus, withErrorRecord } from '../../errors';
 import { BackendService, type FriendEnvelope } from '../../services';
-import type { ActionErrorRecord } from '../../types';
+import type { ActionErrorRecord, Friendship } from '../../types';
 import { friendSlice } from '../slices';
 import type { AppThunk } from '../types';
+import { ask } from './ask';
 import { reportQuietly } from './reportQuietly';
 
 export const FriendActionError = {
@@ -16,14 +17,17 @@ export const FriendActionError = {
 } satisfies Record<string, ActionErrorRecord>;
 
 /** In the form in which the full refresh stores it, or the next refresh would take it for changed. */
-const saveFriend = ({ data: { availabilities, _nsVersion, ...friendship } }: FriendEnvelope) =>
-  friendSlice.actions.updateFriend([friendship]);
+const saveFriend = (
+  { data: { availabilities, _nsVersion, ...friendship } }: FriendEnvelope,
+  before?: Friendship[],
+) => friendSlice.actions.updateFriend([friendship], before);
 
 const fetchFriend =
   (friendId: number): AppThunk<Promise<void>> =>
   async dispatch => {
     try {
-      dispatch(saveFriend(await BackendService.getFriend(friendId)));
+      const answer = await dispatch(ask(() => BackendService.getFriend(friendId)));
+      dispatch(saveFriend(answer, answer.before.friends));
     } catch (error) {
       if (getErrorStatus(error) !== 404) throw error;
       dispatch(friendSlice.actions.removeFriend({ friendId }));
@@ -37,6 +41,7 @@ export const FriendAction = {
   updateFriend:
     (friendId: number, changes: { isFavorite: boolean } | { isBlocked: boolean }): AppThunk<Promise<void>> =>
     async dispatch => {
+      // A pin has no version, and the parent's own is newer than whatever came while it was being sent.
       dispatch(saveFriend(await BackendService.updateFriendType(friendId, changes)));
     },
 

@@ -5,6 +5,7 @@ import { select } from '../selectors';
 import { groupChatSlice } from '../slices';
 import type { AppThunk } from '../types';
 import { AppStateAction } from './AppStateAction';
+import { ask } from './ask';
 import {
   addPosts,
   deletePost,
@@ -41,7 +42,7 @@ const removeChat =
 const store =
   (request: () => Promise<MembershipEnvelope>): AppThunk<Promise<void>> =>
   async dispatch => {
-    dispatch(storeChat(await request()));
+    dispatch(storeChat(await dispatch(ask(request))));
   };
 
 export const GroupChatAction = {
@@ -53,13 +54,13 @@ export const GroupChatAction = {
   createChat:
     (chat: NewGroupChat, key?: string): AppThunk<Promise<GroupChat>> =>
     async dispatch =>
-      dispatch(saveGroupChat(await BackendService.createGroupChat(chat, key))),
+      dispatch(saveGroupChat(await dispatch(ask(() => BackendService.createGroupChat(chat, key))))),
 
   /** The chat of an FYI exists only once somebody writes in it. */
   initialiseFyiChat:
     (fyiId: number): AppThunk<Promise<GroupChat>> =>
     async dispatch =>
-      dispatch(saveGroupChat(await BackendService.initialiseFyiChat(fyiId))),
+      dispatch(saveGroupChat(await dispatch(ask(() => BackendService.initialiseFyiChat(fyiId))))),
 
   updateChat:
     (
@@ -87,7 +88,7 @@ export const GroupChatAction = {
       if (!chat || !selfId) return;
 
       const wasUnread = isChatUnread(chat, selfId);
-      const reply = await BackendService.groupChatMarkAsRead(chatId);
+      const reply = await dispatch(ask(() => BackendService.groupChatMarkAsRead(chatId)));
       if (refresh && wasUnread) dispatch(storeChat(reply));
     },
 

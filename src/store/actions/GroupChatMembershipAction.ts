@@ -1,7 +1,8 @@
 import { BackendService } from '../../services';
 import type { GroupChat, GroupChatMembership, MembershipWithChat } from '../../types';
 import { gcmSlice } from '../slices';
-import type { AppThunk } from '../types';
+import type { AppThunk, RootState } from '../types';
+import { ask } from './ask';
 
 /**
  * Every member's membership of the chat, each with the chat's id and version.
@@ -22,22 +23,23 @@ const toMemberships = ({ id, memberships, _nsVersion }: GroupChat): GroupChatMem
 
 /** For one chat: the memberships of the others stay. */
 const setMembershipsForChat =
-  ({ groupChat }: MembershipWithChat): AppThunk =>
+  ({ groupChat }: MembershipWithChat, before: RootState): AppThunk =>
   dispatch => {
     dispatch(
-      gcmSlice.actions.setMembershipsForChat({
-        groupChatId: groupChat.id,
-        memberships: toMemberships(groupChat),
-      }),
+      gcmSlice.actions.setMembershipsForChat(
+        { groupChatId: groupChat.id, memberships: toMemberships(groupChat) },
+        before.groupChatMemberships,
+      ),
     );
   };
 
 export const GroupChatMembershipAction = {
   /** For the list of all chats: memberships of others are dropped. */
   setMemberships:
-    (chats: GroupChat[]): AppThunk =>
+    (chats: GroupChat[], before: RootState): AppThunk =>
     dispatch => {
-      dispatch(gcmSlice.actions.setGroupChatMemberships(chats.flatMap(toMemberships)));
+      const memberships = chats.flatMap(toMemberships);
+      dispatch(gcmSlice.actions.setGroupChatMemberships(memberships, before.groupChatMemberships));
     },
 
   setMembershipsForChat,
@@ -45,7 +47,7 @@ export const GroupChatMembershipAction = {
   fetchForChat:
     (chatId: number): AppThunk<Promise<void>> =>
     async dispatch => {
-      const { data } = await BackendService.getGroupChat(chatId);
-      dispatch(setMembershipsForChat(data));
+      const { data, before } = await dispatch(ask(() => BackendService.getGroupChat(chatId)));
+      dispatch(setMembershipsForChat(data, before));
     },
 };

@@ -1,13 +1,14 @@
 import { BackendService } from '../../services';
 import type { Availability, ItemEnvelope } from '../../types';
 import type { AppThunk } from '../types';
+import { ask } from './ask';
 import { AvailabilityAction } from './AvailabilityAction';
 
 /** The answer shows only once the backend has taken it. */
 const answer =
   (request: () => Promise<ItemEnvelope<Availability>>): AppThunk<Promise<void>> =>
   async dispatch => {
-    dispatch(AvailabilityAction.saveAvailability(await request()));
+    dispatch(AvailabilityAction.saveAvailability(await dispatch(ask(request))));
   };
 
 /** What an invited family answers to a get-together. */

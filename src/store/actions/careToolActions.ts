@@ -3,6 +3,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ItemEnvelope, ListCounters, ListEnvelope } from '../../types';
 import { batch } from '../batch';
 import type { AppThunk, RootState } from '../types';
+import { ask, type Asked } from './ask';
 import { AvailabilityAction } from './AvailabilityAction';
 import { fetchList } from './fetchList';
 import { GroupChatAction } from './GroupChatAction';
@@ -17,8 +18,8 @@ type Kind<Tool, Resolved, Body> = {
   /** The get-togethers that were made when the tool was accepted. */
   a10yIdsOf: (tool: Resolved) => (number | null | undefined)[];
 
-  add: (payload: { data: Tool }) => UnknownAction;
-  set: (tools: Tool[]) => UnknownAction;
+  add: (payload: { data: Tool }, before: RootState) => UnknownAction;
+  set: (tools: Tool[], before: RootState) => UnknownAction;
   drop: (payload: { id: number }) => UnknownAction;
 
   requestList: () => Promise<ListEnvelope<Tool>>;
@@ -33,7 +34,7 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
   kind: Kind<Tool, Resolved, Body>,
 ) => {
   const fetchAll = () =>
-    fetchList(kind.counter, kind.requestList, (tools, dispatch) => dispatch(kind.set(tools)));
+    fetchList(kind.counter, kind.requestList, (tools, dispatch, before) => dispatch(kind.set(tools, before)));
 
   /** Nobody waits for it. */
   const refresh = (): AppThunk => dispatch => {
@@ -41,17 +42,17 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
   };
 
   const save =
-    (answer: ItemEnvelope<Tool>): AppThunk =>
+    (answer: Asked<ItemEnvelope<Tool>>): AppThunk =>
     (dispatch, getState) => {
-      const { data, availabilities } = answer;
+      const { data, availabilities, before } = answer;
       const isKnown = !!kind.byId(getState(), data.id);
 
       batch(() => {
         dispatch(storeUsersAndChats(answer));
         for (const availability of availabilities ?? []) {
-          dispatch(AvailabilityAction.saveAvailability({ data: availability }));
+          dispatch(AvailabilityAction.saveAvailability({ data: availability, before }));
         }
-        dispatch(kind.add({ data }));
+        dispatch(kind.add({ data }, before));
       });
       if (!isKnown) dispatch(refresh());
     };
@@ -74,7 +75,7 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
   const store =
     (id: number, request: () => Promise<ItemEnvelope<Tool>>): AppThunk<Promise<Resolved | null>> =>
     async (dispatch, getState) => {
-      dispatch(save(await request()));
+      dispatch(save(await dispatch(ask(request))));
 
       return kind.byId(getState(), id);
     };
@@ -90,7 +91,7 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
     create:
       (body: Body, key?: string): AppThunk<Promise<Tool>> =>
       async dispatch => {
-        const answer = await kind.requestCreation(body, key);
+        const answer = await dispatch(ask(() => kind.requestCreation(body, key)));
 
         dispatch(save(answer));
         dispatch(storeParentPost(answer.data.parentGroupChat, answer));

@@ -5,6 +5,7 @@ import { normalizeGroupChat } from '../model';
 import { select } from '../selectors';
 import { groupChatSlice } from '../slices';
 import type { AppThunk } from '../types';
+import { ask, type Asked } from './ask';
 import { fetchList } from './fetchList';
 import { GroupChatMembershipAction } from './GroupChatMembershipAction';
 import { MinimalUserAction } from './MinimalUserAction';
@@ -12,7 +13,7 @@ import { reportQuietly } from './reportQuietly';
 import { storeChats } from './storeChats';
 import { UserAction } from './UserAction';
 
-export type ChatReply = Omit<MembershipEnvelope, '_nsVersion'> & { _nsVersion?: number };
+export type ChatReply = Asked<Omit<MembershipEnvelope, '_nsVersion'> & { _nsVersion?: number }>;
 
 /** Stores the chat of an answer; `adapt` may add what only this device knows. */
 export const storeChat =
@@ -20,7 +21,12 @@ export const storeChat =
   dispatch => {
     batch(() => {
       dispatch(MinimalUserAction.setMinimalUsers(reply.minimalUsers));
-      dispatch(groupChatSlice.actions.updateGroupChat({ data: adapt(normalizeGroupChat(reply)) }));
+      dispatch(
+        groupChatSlice.actions.updateGroupChat(
+          { data: adapt(normalizeGroupChat(reply)) },
+          reply.before.groupChats,
+        ),
+      );
     });
   };
 
@@ -48,7 +54,7 @@ export const saveChat =
 export const fetchChat =
   (chatId: number): AppThunk<Promise<ReturnType<typeof select.groupChats.byId>>> =>
   async (dispatch, getState) => {
-    const reply = await BackendService.getGroupChat(chatId);
+    const reply = await dispatch(ask(() => BackendService.getGroupChat(chatId)));
     const { directory } = reply.data.groupChat;
     // The household was added to a community that this device has not heard of.
     if (directory && !select.selfUser.directoryById(getState(), directory)) {
@@ -56,7 +62,7 @@ export const fetchChat =
     }
 
     batch(() => {
-      dispatch(GroupChatMembershipAction.setMembershipsForChat(reply.data));
+      dispatch(GroupChatMembershipAction.setMembershipsForChat(reply.data, reply.before));
       dispatch(storeChat(reply));
     });
 

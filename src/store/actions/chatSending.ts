@@ -16,6 +16,7 @@ import {
 } from '../model';
 import { select } from '../selectors';
 import type { AppDispatch, AppThunk, RootState } from '../types';
+import { ask, type Asked } from './ask';
 import { editPost } from './chatPosts';
 import { storeChat } from './chatReplies';
 import { addPendingMessage, PendingMessageAction } from './PendingMessageAction';
@@ -91,7 +92,11 @@ const withLocalCopy =
 
 /** Puts the real post in the message's place. */
 const replaceMessage =
-  ({ id }: PendingMessage, reply: MembershipEnvelope, adapt?: (chat: GroupChat) => GroupChat): AppThunk =>
+  (
+    { id }: PendingMessage,
+    reply: Asked<MembershipEnvelope>,
+    adapt?: (chat: GroupChat) => GroupChat,
+  ): AppThunk =>
   dispatch => {
     batch(() => {
       dispatch(storeChat(reply, adapt));
@@ -123,7 +128,8 @@ export const sendPost =
     const selfId = select.selfUser.id(getState());
     try {
       const reply = await createOnce(name, text, {
-        create: (words, key) => BackendService.createGroupChatPost(chatId, { text: words }, key),
+        create: (words, key) =>
+          dispatch(ask(() => BackendService.createGroupChatPost(chatId, { text: words }, key))),
         correct: async (posted, words) => {
           dispatch(storeChat(posted));
           await dispatch(editPost(chatId, getPostedId(normalizeGroupChat(posted), selfId), words));
@@ -153,7 +159,8 @@ const postFile =
   async dispatch => {
     const name = `post of ${fileName}`;
     const reply = await createOnce(name, body, {
-      create: (_, key) => BackendService.createGroupChatPost(message.groupChatId, body, key),
+      create: (_, key) =>
+        dispatch(ask(() => BackendService.createGroupChatPost(message.groupChatId, body, key))),
     });
     Begun.end(name);
     dispatch(replaceMessage(message, reply, withLocalCopy(fileName, copy)));

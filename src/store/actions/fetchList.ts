@@ -3,6 +3,7 @@ import { batch } from '../batch';
 import { maybeUpdateVersionedState } from '../model';
 import { select } from '../selectors';
 import type { AppDispatch, AppThunk, RootState } from '../types';
+import { ask } from './ask';
 import { MinimalUserAction } from './MinimalUserAction';
 import { updateLocalUser } from './updateLocalUser';
 
@@ -14,8 +15,7 @@ export const fetchList =
     store: (entries: Entry[], dispatch: AppDispatch, before: RootState) => void,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const before = getState();
-    const { data, minimalUsers, _nsVersion } = await request();
+    const { data, minimalUsers, _nsVersion, before } = await dispatch(ask(request));
 
     maybeUpdateVersionedState(select.selfUser.data(getState()), counter, _nsVersion, () =>
       batch(() => {

@@ -1,5 +1,6 @@
 import { BackendService } from '../../services';
 import type { ListCounters, RefreshSnapshot, SelfUser } from '../../types';
+import { normalizeGroupChat } from '../model';
 import {
   availabilitySlice,
   communityFyiSlice,
@@ -135,31 +136,41 @@ it('keeps what was written while it was under way, and drops what has gone', asy
 
   expect(store.getState()).toMatchObject({
     groupChats: [answered, started],
-    groupChatMemberships: [{ user: 1, groupChat: 8 }],
     availabilities: [hosted],
   });
 });
 
-it('takes back nothing that was deleted, pinned or blocked while it was under way', async () => {
+it('takes back nobody that joined, and nothing that was deleted, archived or blocked while it was under way', async () => {
   const friends = [2, 3].map(id => makeFriendship({ id }));
   const communityFyis = [makeCommunityFyi({ id: 4 }), makeCommunityFyi({ id: 5 })];
-  const store = makeStore({ user: makeUser({ id: 1, timezone: 'UTC', ...all(5) }), friends, communityFyis });
+  const chat = makeMembershipWithChat({ id: 7 }, { archived: false, _nsVersion: 3 });
+  const archived = normalizeGroupChat({ data: { ...chat, archived: true }, _nsVersion: 6 });
+  const store = makeStore({
+    user: makeUser({ id: 1, timezone: 'UTC', ...all(5) }),
+    friends,
+    communityFyis,
+    groupChats: [normalizeGroupChat({ data: chat, _nsVersion: 3 })],
+  });
   const joined = makeFriendship({ id: 6 });
+  const newcomer = makeFriendship({ id: 8 });
   answer(
     snapshotAt(8, {
       friends: [...friends, joined].map(friend => ({ ...friend, _nsVersion: 5 })),
       communityFyis,
+      groupChatMemberships: [chat],
     }),
   );
 
   const refreshing = store.dispatch(AppDataAction.fetchAllData());
   const blocked = { ...friends[0]!, isBlocked: true };
-  store.dispatch(friendSlice.actions.updateFriend([blocked]));
+  for (const friend of [blocked, newcomer]) store.dispatch(friendSlice.actions.updateFriend([friend]));
+  store.dispatch(groupChatSlice.actions.updateGroupChat({ data: archived }));
   store.dispatch(communityFyiSlice.actions.deleteFyi({ id: 4 }));
   await refreshing;
 
   expect(store.getState()).toMatchObject({
-    friends: [blocked, friends[1], joined],
+    friends: [blocked, friends[1], joined, newcomer],
+    groupChats: [archived],
     communityFyis: [communityFyis[1]],
   });
 });

@@ -1,15 +1,18 @@
 import type { ItemEnvelope } from '../../types';
 import type { AppThunk } from '../types';
+import type { Asked } from './ask';
 import { addPosts } from './chatPosts';
 import { saveChat } from './chatReplies';
 import { MinimalUserAction } from './MinimalUserAction';
 
 /** The families and chats that come with a get-together, a care tool or an FYI. */
 export const storeUsersAndChats =
-  ({ minimalUsers, toolChats }: ItemEnvelope<unknown>): AppThunk =>
+  ({ minimalUsers, toolChats, before }: Asked<ItemEnvelope<unknown>>): AppThunk =>
   dispatch => {
     dispatch(MinimalUserAction.setMinimalUsers(minimalUsers));
-    for (const chat of toolChats ?? []) dispatch(saveChat({ data: chat, _nsVersion: chat._nsVersion }));
+    for (const chat of toolChats ?? []) {
+      dispatch(saveChat({ data: chat, _nsVersion: chat._nsVersion, before }));
+    }
   };
 
 /** The post by which a new one stands in the chat where it was made. */

@@ -150,11 +150,30 @@ describe('get-togethers', () => {
   });
 });
 
+it('a list that was asked for before the second of two invitations leaves that one alone', async () => {
+  const store = makeTools();
+  const invitations = [1, 2].map(id => makeAvailability({ id }));
+  let deliver: (answer: ReturnType<typeof list<Availability>>) => void = () => undefined;
+  jest
+    .spyOn(BackendService, 'getAvailability')
+    .mockImplementation(async id => ({ data: invitations[id - 1]! }));
+  jest
+    .mocked(BackendService.getAvailabilities)
+    .mockReturnValueOnce(new Promise(resolve => (deliver = resolve)))
+    .mockRejectedValueOnce(lost);
+
+  for (const { id } of invitations) await store.dispatch(AvailabilityAction.fetchAvailability(id));
+  deliver(list(invitations[0]!));
+  await new Promise(setImmediate);
+
+  expect(idsOf(store.getState().availabilities)).toEqual([1, 2]);
+});
+
 describe('care tools', () => {
   it('store the get-together that an acceptance makes', async () => {
     const careAsk = makeCareAsk({ id: 8, creator: 1, _nsVersion: 9 });
     const store = makeTools({ careAsks: [careAsk] });
-    const accepted = { ...careAsk, a10y: 5, _nsVersion: 1 };
+    const accepted = { ...careAsk, a10y: 5, _nsVersion: 10 };
     jest
       .spyOn(BackendService, 'fulfillCareAsk')
       .mockResolvedValue({ data: accepted, availabilities: [makeAvailability({ id: 5 })] });

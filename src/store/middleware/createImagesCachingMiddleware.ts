@@ -1,16 +1,16 @@
-import type { Middleware } from '@reduxjs/toolkit';
+import { isAnyOf, type Middleware } from '@reduxjs/toolkit';
 
 import { imageCache } from '../../platform/imageCache';
 import { FileUtil, UrlUtil } from '../../utils';
 import { friendSlice, userSlice } from '../slices';
 
-const bringsPictures = [
+const bringsPictures = isAnyOf(
   userSlice.actions.fetchFamilyMembers,
   userSlice.actions.addOrUpdateFamilyMember,
   userSlice.actions.updateLocalUser,
   friendSlice.actions.fetchAllFriends,
   friendSlice.actions.updateFriend,
-];
+);
 
 const collectImageUrls = (value: unknown, found: string[] = []): string[] => {
   if (typeof value === 'string') {
@@ -23,9 +23,9 @@ const collectImageUrls = (value: unknown, found: string[] = []): string[] => {
   return found;
 };
 
-const prefetchImages = async (action: unknown) => {
+const prefetchImages = async (brought: unknown) => {
   try {
-    await imageCache.prefetch(collectImageUrls(action));
+    await imageCache.prefetch(collectImageUrls(brought));
   } catch (error) {
     console.warn('Unable to load pictures ahead', error);
   }
@@ -34,7 +34,7 @@ const prefetchImages = async (action: unknown) => {
 /** Loads the pictures of families before anybody looks at them. */
 export const createImagesCachingMiddleware = (): Middleware => () => next => action => {
   // The screens come first: to search a whole community takes longer than to merge it.
-  if (bringsPictures.some(({ match }) => match(action))) setTimeout(prefetchImages, 0, action);
+  if (bringsPictures(action)) setTimeout(prefetchImages, 0, action.payload);
 
   return next(action);
 };

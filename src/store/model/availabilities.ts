@@ -90,8 +90,9 @@ const idOf = ({ id }: Availability) => id;
 export const maybeAddAvailability = (
   availabilities: readonly Availability[],
   availability: Availability,
+  before = availabilities,
 ): [changed: boolean, list: Availability[]] =>
-  maybeUpdateListStateItem(availabilities, availability, idOf, () => false);
+  maybeUpdateListStateItem(availabilities, availability, idOf, stored => stored, before);
 
 export const maybeRemoveAvailabilities = (
   availabilities: readonly Availability[],

@@ -217,9 +217,11 @@ export const formatReactionType = (type: EReactionType | undefined): 'fingers' |
   return type === EReactionType.WAVE ? 'wave' : 'cycle';
 };
 
-export const getReactionInfo = ({ type }: { type?: EReactionType }): string => {
+/** Follows the name of a family, or of one person in it. */
+export const getReactionInfo = ({ type }: { type?: EReactionType }, isOnePerson = false): string => {
   if (type === EReactionType.WAVE) return "can't join this time";
-  return type === EReactionType.FINGERS_CROSSED ? 'are joining' : '';
+  if (type !== EReactionType.FINGERS_CROSSED) return '';
+  return isOnePerson ? 'is joining' : 'are joining';
 };
 
 // Names and labels

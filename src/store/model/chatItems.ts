@@ -353,7 +353,8 @@ const toolPosts = {
   [EPostType.EVENT]: {
     map: 'a10yMap',
     deleted: ['Event deleted', 'deleted their event'],
-    expired: ['Event expired', 'event expired'],
+    // A get-together that is still to come is missing on the devices of those who are not invited.
+    expired: undefined,
   },
   [EPostType.CARE_ASK]: {
     map: 'careAskMap',
@@ -372,7 +373,7 @@ const toolPosts = {
   },
 } as const satisfies Record<
   ToolPostType,
-  { map: keyof ItemMaps; deleted: [type: string, label: string]; expired: [text: string, label: string] }
+  { map: keyof ItemMaps; deleted: [type: string, label: string]; expired?: [text: string, label: string] }
 >;
 
 const isPastExpiry = ({ toolMetadata }: GroupChatPost) =>
@@ -391,6 +392,7 @@ const formatToolPost = (post: GroupChatPost, type: ToolPostType, context: ItemCo
 
   const isExpired = isPastExpiry(post);
   if (!maps[map][post.relatedTool] && !isExpired) {
+    if (!expired) return formatAsNothing(post, context);
     const [text, label] = expired;
     return formatPostAsCustomAction(post, text, text, label, context);
   }

@@ -116,20 +116,25 @@ export const getGroupChatPreview = (
   };
 };
 
-/** Own posts are read, and the lines about a chat's or get-together's changes are no news. */
-export const isChatUnread = (
-  { posts, membership }: Pick<ResolvedChat, 'posts' | 'membership'>,
-  selfId: number,
-): boolean => {
+type ReadState = Pick<ResolvedChat, 'posts' | 'membership'>;
+
+/**
+ * When the newest post was written that the household has not read. Own posts are read, and the lines
+ * about a chat's or get-together's changes are no news.
+ */
+export const getUnreadTs = ({ posts, membership }: ReadState, selfId: number): string | undefined => {
   // Posts that were merged in on the device may stand anywhere, so the newest is searched for.
-  let newest = '';
+  let newest = membership?.lastReadTs ?? '';
+  let unread: string | undefined;
   for (const { type, fromUser, createdTs } of posts) {
     const isNews = type !== EPostType.GC_ACTION && type !== EPostType.EVENT_ACTION && fromUser?.id !== selfId;
-    if (isNews && createdTs > newest) newest = createdTs;
+    if (isNews && createdTs > newest) newest = unread = createdTs;
   }
 
-  return newest !== '' && (!membership?.lastReadTs || membership.lastReadTs < newest);
+  return unread;
 };
+
+export const isChatUnread = (chat: ReadState, selfId: number): boolean => !!getUnreadTs(chat, selfId);
 
 /** `today` is any time of today. */
 export const getChatRowDateText = (time: string, today: number): string => {

@@ -3,7 +3,7 @@ import type { FamilyMember, Friend, Friendship, User } from '../../types';
 import { IllustrationUtil, ObjectUtil, smallHexagonCroppedImage, TextUtil } from '../../utils';
 import { getUserRoleDirectories } from './directoryRoles';
 import { adultsOf } from './families';
-import { shouldUpdateVersionedItem } from './versioning';
+import { newest, type Newest } from './versioning';
 
 type Maybe<T> = T | null | undefined;
 
@@ -26,28 +26,17 @@ export const flattenFriendship = ({ user, connected, isFavorite, isBlocked }: Fr
   ...user,
 });
 
-/** The friendship's own fields carry no version. */
-export const needsUpdate = (
+const hasSameBond = (
   { user: storedUser, ...stored }: Friendship,
   { user: incomingUser, ...incoming }: Friendship,
-): boolean => shouldUpdateVersionedItem(storedUser, incomingUser) || !ObjectUtil.isEqual(stored, incoming);
+) => ObjectUtil.isEqual(stored, incoming);
 
-/** The list, with whom the parent has pinned or blocked since it was asked for: no version would tell. */
-export const withLatestBonds = (
-  listed: Friendship[],
-  storedBefore: readonly Friendship[],
-  stored: readonly Friendship[],
-): Friendship[] => {
-  const before = new Set(storedBefore);
-  const changed = new Map(
-    stored.filter(friend => !before.has(friend)).map(friend => [friend.user.id, friend]),
-  );
+/** The family has a version; whether it is pinned or blocked has none, and is compared by itself. */
+export const newestFriendship: Newest<Friendship> = (stored, incoming, before) => {
+  const user = newest(stored.user, incoming.user);
+  const bond = stored !== before || hasSameBond(stored, incoming) ? stored : incoming;
 
-  return listed.map(friend => {
-    const latest = changed.get(friend.user.id);
-
-    return latest ? { ...friend, isFavorite: latest.isFavorite, isBlocked: latest.isBlocked } : friend;
-  });
+  return user === stored.user && bond === stored ? stored : { ...bond, user };
 };
 
 /** What of a family member can be searched for; contact details only where the profile shows them. */

@@ -18,6 +18,7 @@ import type { ResolvedCareAsk, ResolvedCareOffer, ResolvedCareSwap } from './car
 import { getDirectoriesWithAncestors, getDirectoryWithDescendants, isTerminal } from './directoryTree';
 import type { ResolvedFyi } from './fyis';
 import { simpleGetInferredDirectories } from './inferredDirectories';
+import { latest, newest, type Newest } from './versioning';
 
 // A household that the store does not know is absent wherever a record names one.
 
@@ -76,6 +77,17 @@ export const normalizeGroupChat = ({
   data: MembershipWithChat;
   _nsVersion?: number;
 }): GroupChat => ({ ...groupChat, membership: { ...membership, _nsVersion } });
+
+/** A chat and the household's own membership in it change apart from each other. */
+export const newestChat: Newest<GroupChat> = (stored, incoming, before) => {
+  const chat = newest(stored, incoming);
+  const membership =
+    stored.membership && incoming.membership
+      ? latest(stored.membership, incoming.membership, before?.membership)
+      : (stored.membership ?? incoming.membership);
+
+  return chat.membership === membership ? chat : { ...chat, membership };
+};
 
 const noReactions: readonly ResolvedEmojiReaction[] = [];
 

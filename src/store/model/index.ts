@@ -109,6 +109,7 @@ export {
   getDMChatRowTitle,
   getGroupChatPreview,
   getOtherUserForGCDM,
+  getUnreadTs,
   type GroupChatPreview,
   isAdminDM,
   isChatUnread,
@@ -188,8 +189,6 @@ export {
   getPhotosAndInitials,
   isEligibleToBeShownInEventAndGroupChatCreation,
   matchFriendSearch,
-  needsUpdate,
-  withLatestBonds,
 } from './friendships';
 export {
   type ChangedFyiFields,
@@ -247,10 +246,4 @@ export {
   type TimeSlotOption,
 } from './slots';
 export { createTimeline, getGroupChatMessages, type Timeline, type TimelineSource } from './timeline';
-export {
-  maybeUpdateListState,
-  maybeUpdateListStateItem,
-  maybeUpdateVersionedState,
-  shouldUpdateVersionedItem,
-  withNewcomers,
-} from './versioning';
+export { maybeUpdateVersionedState } from './versioning';

@@ -117,6 +117,14 @@ describe('tools', () => {
     expect(itemOf({}, { maps: { ...maps, ...changed } })).toMatchObject(expected);
   });
 
+  it('of which a family is not invited draws nothing until it is over', () => {
+    const event = { type: EPostType.EVENT };
+    jest.setSystemTime(new Date(at(0)));
+    expect(itemOf(event)).toBeUndefined();
+    jest.setSystemTime(new Date(at(7200)));
+    expect(itemOf(event)).toMatchObject({ type: ChatItemType.EVENT, extraData: { isExpired: true } });
+  });
+
   it('runs out in a timeline that was built before', () => {
     const timeline = createTimeline();
     const source = makeSource([post({}), text(2, 5)]);

@@ -1,85 +1,104 @@
 import type { ListCounters } from '../../types';
+import { ObjectUtil } from '../../utils';
+
+// An answer speaks for the moment at which it was asked for, and may arrive after others that know
+// more. So every merge also looks at what was stored `before`, at that moment: whatever differs from
+// it has changed since, and stays as it is now.
 
 type Versioned = { _nsVersion?: number };
 type KeyOf<Entry> = (entry: Entry) => unknown;
-type ShouldReplace<Entry> = (stored: Entry, incoming: Entry) => boolean;
+/** Gives the copy that wins; the stored object itself unless the incoming one brings news. */
+export type Newest<Entry> = (stored: Entry, incoming: Entry, before: Entry | undefined) => Entry;
 
 /** A missing version on either side is never news. */
 export const shouldUpdateVersionedItem = (stored: Versioned, incoming: Versioned): boolean =>
   (incoming._nsVersion ?? NaN) > (stored._nsVersion ?? NaN);
 
+/** Of two copies the higher version wins. */
+export const newest = <Entry extends Versioned>(stored: Entry, incoming: Entry): Entry =>
+  shouldUpdateVersionedItem(stored, incoming) ? incoming : stored;
+
+/** For what may change without a new version: then the copy wins that was stored since the other was asked for. */
+export const latest = <Entry extends Versioned>(
+  stored: Entry,
+  incoming: Entry,
+  before: Entry | undefined,
+): Entry => {
+  if (shouldUpdateVersionedItem(stored, incoming)) return incoming;
+  const isLater = stored !== before || shouldUpdateVersionedItem(incoming, stored);
+
+  return isLater || ObjectUtil.isEqual(stored, incoming) ? stored : incoming;
+};
+
+/** An entry is nearly always where it was the last time, and then needs no index. */
+const makeFinder = <Entry>(entries: readonly Entry[], keyOf: KeyOf<Entry>) => {
+  let byKey: Map<unknown, Entry> | undefined;
+
+  return (key: unknown, index: number): Entry | undefined => {
+    const neighbour = entries[index];
+    if (neighbour !== undefined && keyOf(neighbour) === key) return neighbour;
+
+    return (byKey ??= new Map(entries.map(entry => [keyOf(entry), entry]))).get(key);
+  };
+};
+
 /**
- * Merges a whole list: it becomes the incoming one, with the stored object in
- * the place of every entry that brings nothing new. The flag tells whether
- * anything changed; a mere change of order does not count.
+ * Merges a whole list: it becomes the incoming one, without what went since that was asked for, and
+ * with what came since at its end. The flag tells whether anything changed; a mere change of order
+ * does not count.
  */
 export function maybeUpdateListState<Entry>(
   stored: readonly Entry[],
   incoming: readonly Entry[],
   keyOf: KeyOf<Entry>,
-  shouldReplace: ShouldReplace<Entry>,
+  choose: Newest<Entry>,
+  before = stored,
 ): [changed: boolean, merged: Entry[]] {
-  let changed = incoming.length < stored.length;
-  let storedByKey: Map<unknown, Entry> | undefined;
+  const findStored = makeFinder(stored, keyOf);
+  const findBefore = makeFinder(before, keyOf);
+  const merged: Entry[] = [];
+  let changed = false;
 
-  const merged = incoming.map((entry, index) => {
+  incoming.forEach((entry, index) => {
     const key = keyOf(entry);
-    // An entry is nearly always where it was the last time, and then needs no index.
-    const neighbour = stored[index];
-    const current =
-      neighbour !== undefined && keyOf(neighbour) === key
-        ? neighbour
-        : (storedByKey ??= new Map(stored.map(other => [keyOf(other), other]))).get(key);
+    const current = findStored(key, index);
+    const earlier = before === stored ? current : findBefore(key, index);
+    if (!current && earlier) return;
 
-    if (current !== undefined && !shouldReplace(current, entry)) return current;
-    changed = true;
-    return entry;
+    const winner = current ? choose(current, entry, earlier) : entry;
+    changed ||= winner !== current;
+    merged.push(winner);
   });
 
-  return [changed, merged];
+  if (before !== stored) {
+    const listed = new Set(incoming.map(keyOf));
+    const came = stored.filter((entry, index) => {
+      const key = keyOf(entry);
+      return !listed.has(key) && !findBefore(key, index);
+    });
+    merged.push(...came);
+  }
+
+  return [changed || merged.length < stored.length, merged];
 }
 
-/**
- * The list with what was stored since it was asked for, and without what was removed since: it may not
- * know of either yet, and a merge takes it at its word.
- */
-export const withNewcomers = <Entry extends { id: number }>(
-  listed: Entry[],
-  storedBefore: readonly Entry[],
-  stored: readonly Entry[],
-): Entry[] => {
-  if (stored === storedBefore) return listed;
-  const idsOf = (entries: readonly Entry[]) => new Set(entries.map(({ id }) => id));
-  const before = idsOf(storedBefore);
-  const now = idsOf(stored);
-  const known = new Set([...before, ...idsOf(listed)]);
-
-  return [
-    ...listed.filter(({ id }) => now.has(id) || !before.has(id)),
-    ...stored.filter(({ id }) => !known.has(id)),
-  ];
-};
-
-/** Merges one record: it replaces its older copy or is added at the end. */
+/** Merges one record: it replaces its older copy, or is added at the end unless it went since it was asked for. */
 export function maybeUpdateListStateItem<Entry>(
   stored: readonly Entry[],
   incoming: Entry,
   keyOf: KeyOf<Entry>,
-  shouldReplace: ShouldReplace<Entry>,
+  choose: Newest<Entry>,
+  before = stored,
 ): [changed: boolean, merged: Entry[]] {
   const key = keyOf(incoming);
-  let isKnown = false;
-  let changed = false;
+  const isSame = (entry: Entry) => keyOf(entry) === key;
+  const current = stored.find(isSame);
+  const earlier = before === stored ? current : before.find(isSame);
 
-  const merged = stored.map(entry => {
-    if (keyOf(entry) !== key) return entry;
-    isKnown = true;
-    if (!shouldReplace(entry, incoming)) return entry;
-    changed = true;
-    return incoming;
-  });
+  if (!current) return earlier ? [false, [...stored]] : [true, [...stored, incoming]];
+  const winner = choose(current, incoming, earlier);
 
-  return isKnown ? [changed, merged] : [true, [...merged, incoming]];
+  return [winner !== current, stored.map(entry => (entry === current ? winner : entry))];
 }
 
 /**

@@ -2,8 +2,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { Availability } from '../../types';
 import { maybeAddAvailability, maybeRemoveAvailabilities } from '../model/availabilities';
-import { shouldUpdateVersionedItem } from '../model/versioning';
-import { idOf, ifChanged, mergeItem, mergeList, plain } from './merging';
+import { newest } from '../model/versioning';
+import { idOf, ifChanged, mergeItem, merging, mergingList, plain } from './merging';
 import { resetUserData } from './resetUserData';
 
 const initialState: Availability[] = [];
@@ -12,13 +12,14 @@ export const availabilitySlice = createSlice({
   name: 'availabilities',
   initialState,
   reducers: {
-    setAvailabilities: (state, { payload }: PayloadAction<Availability[]>) =>
-      mergeList(state, payload, idOf, shouldUpdateVersionedItem),
+    setAvailabilities: mergingList<Availability>(idOf, newest),
     /** For one that is new; a stored one stays as it is. */
-    addAvailability: (state, { payload }: PayloadAction<Availability>) =>
-      ifChanged(state, maybeAddAvailability(plain(state), payload)),
-    updateAvailability: (state, { payload }: PayloadAction<Availability>) =>
-      mergeItem(state, payload, idOf, shouldUpdateVersionedItem),
+    addAvailability: merging((state: Availability[], availability: Availability, before) =>
+      ifChanged(state, maybeAddAvailability(plain(state), availability, before)),
+    ),
+    updateAvailability: merging((state: Availability[], availability: Availability, before) =>
+      mergeItem(state, availability, idOf, newest, before),
+    ),
     deleteAvailabilities: (state, { payload: ids }: PayloadAction<number[]>) =>
       ifChanged(state, maybeRemoveAvailabilities(plain(state), ids)),
   },

@@ -1,8 +1,8 @@
 import { createSlice, type ActionReducerMapBuilder, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { CareAsk, CareOffer, CareSwap } from '../../types';
-import { shouldUpdateVersionedItem } from '../model/versioning';
-import { idOf, mergeList, plain, without } from './merging';
+import { newest } from '../model/versioning';
+import { idOf, mergeItem, merging, mergingList, without } from './merging';
 import { resetUserData } from './resetUserData';
 
 /** The three kinds are kept alike; only the names of their actions differ. */
@@ -13,13 +13,10 @@ const keeping = <Tool extends { id: number; _nsVersion?: number }>() => {
     initialState,
     extraReducers: (builder: ActionReducerMapBuilder<Tool[]>) =>
       builder.addCase(resetUserData, () => initialState),
-    /** Takes the place of a stored one, whatever their versions. */
-    add: (state: Tool[], { payload: { data } }: PayloadAction<{ data: Tool }>) => [
-      ...plain(state).filter(({ id }) => id !== data.id),
-      data,
-    ],
-    set: (state: Tool[], { payload }: PayloadAction<Tool[]>) =>
-      mergeList(state, payload, idOf, shouldUpdateVersionedItem),
+    add: merging((state: Tool[], { data }: { data: Tool }, before) =>
+      mergeItem(state, data, idOf, newest, before),
+    ),
+    set: mergingList<Tool>(idOf, newest),
     drop: (state: Tool[], { payload }: PayloadAction<{ id: number }>) =>
       without(state, ({ id }) => id === payload.id),
   };

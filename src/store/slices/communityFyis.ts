@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { CommunityFyi } from '../../types';
-import { shouldUpdateVersionedItem } from '../model/versioning';
-import { idOf, mergeItem, mergeList, without } from './merging';
+import { newest } from '../model/versioning';
+import { idOf, mergeItem, merging, mergingList, without } from './merging';
 import { resetUserData } from './resetUserData';
 
 const initialState: CommunityFyi[] = [];
@@ -11,10 +11,10 @@ export const communityFyiSlice = createSlice({
   name: 'communityFyi',
   initialState,
   reducers: {
-    setCommunityFyis: (state, { payload }: PayloadAction<CommunityFyi[]>) =>
-      mergeList(state, payload, idOf, shouldUpdateVersionedItem),
-    addOrUpdateFyi: (state, { payload }: PayloadAction<CommunityFyi>) =>
-      mergeItem(state, payload, idOf, shouldUpdateVersionedItem),
+    setCommunityFyis: mergingList<CommunityFyi>(idOf, newest),
+    addOrUpdateFyi: merging((state: CommunityFyi[], fyi: CommunityFyi, before) =>
+      mergeItem(state, fyi, idOf, newest, before),
+    ),
     deleteFyi: (state, { payload }: PayloadAction<{ id: number }>) =>
       without(state, ({ id }) => id === payload.id),
   },

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { Friendship } from '../../types';
-import { needsUpdate } from '../model/friendships';
-import { mergeItem, mergeList, without } from './merging';
+import { newestFriendship } from '../model/friendships';
+import { mergeItem, merging, mergingList, without } from './merging';
 import { resetUserData } from './resetUserData';
 
 const initialState: Friendship[] = [];
@@ -13,10 +13,10 @@ export const friendSlice = createSlice({
   name: 'friends',
   initialState,
   reducers: {
-    fetchAllFriends: (state, { payload }: PayloadAction<Friendship[]>) =>
-      mergeList(state, payload, userIdOf, needsUpdate),
-    updateFriend: (state, { payload: [friendship] }: PayloadAction<[Friendship]>) =>
-      mergeItem(state, friendship, userIdOf, needsUpdate),
+    fetchAllFriends: mergingList<Friendship>(userIdOf, newestFriendship),
+    updateFriend: merging((state: Friendship[], [friendship]: [Friendship], before) =>
+      mergeItem(state, friendship, userIdOf, newestFriendship, before),
+    ),
     removeFriend: (state, { payload }: PayloadAction<{ friendId: number }>) =>
       without(state, friendship => userIdOf(friendship) === payload.friendId),
   },

@@ -2,24 +2,25 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { EPostType } from '../../constants';
 import type { EmojiReaction, GroupChat } from '../../types';
-import { ObjectUtil } from '../../utils';
-import { idOf, mergeList, plain, uniqueBy, without } from './merging';
+import { newestChat } from '../model/groupChats';
+import type { Newest } from '../model/versioning';
+import { idOf, mergeItem, merging, mergingList, plain, uniqueBy, without } from './merging';
 import { resetUserData } from './resetUserData';
 
 type ReactionPlace = { groupChatId: number; postId: number };
 
 const initialState: GroupChat[] = [];
 
-/** A refresh takes long, and may arrive after the answers to what was sent and read meanwhile. */
-const isOvertaken = (stored: GroupChat, incoming: GroupChat): boolean =>
-  incoming._nsVersion < stored._nsVersion ||
-  (incoming.membership?.lastReadTs ?? '') < (stored.membership?.lastReadTs ?? '');
+/** An answer about one chat does not repeat its older posts. */
+const keepingPosts =
+  (version: number): Newest<GroupChat> =>
+  (stored, incoming, before) => {
+    const chat = newestChat(stored, incoming, before);
 
-/** The own membership changes (read, muted, archived) without a new version of the chat. */
-const needsUpdate = (stored: GroupChat, incoming: GroupChat, referenceVersion?: number): boolean =>
-  stored._nsVersion < incoming._nsVersion ||
-  (!!referenceVersion && stored._nsVersion < referenceVersion) ||
-  (!isOvertaken(stored, incoming) && !ObjectUtil.isEqual(stored.membership, incoming.membership));
+    return version > stored._nsVersion
+      ? { ...chat, posts: uniqueBy([...incoming.posts, ...stored.posts], idOf) }
+      : chat;
+  };
 
 const findPost = (chats: GroupChat[], { groupChatId, postId }: ReactionPlace) => {
   const chatIndex = plain(chats).findIndex(({ id }) => id === groupChatId);
@@ -32,21 +33,15 @@ export const groupChatSlice = createSlice({
   name: 'groupChats',
   initialState,
   reducers: {
-    addGroupChats: (state, { payload }: PayloadAction<GroupChat[]>) =>
-      mergeList(state, payload, idOf, (stored, incoming) => needsUpdate(stored, incoming)),
-    /** A chat that is already here also keeps the older posts that the answer does not repeat. */
-    updateGroupChat: (
-      state,
-      { payload: { data, referenceVersion } }: PayloadAction<{ data: GroupChat; referenceVersion?: number }>,
-    ) => {
-      const index = plain(state).findIndex(({ id }) => id === data.id);
-      const stored = plain(state)[index];
-
-      if (!stored) state.push(data);
-      else if (needsUpdate(stored, data, referenceVersion)) {
-        state[index] = { ...data, posts: uniqueBy([...data.posts, ...stored.posts], idOf) };
-      }
-    },
+    addGroupChats: mergingList<GroupChat>(idOf, newestChat),
+    /** Posts that come without their chat are laid into the stored one, and have a version of their own. */
+    updateGroupChat: merging(
+      (
+        state: GroupChat[],
+        { data, referenceVersion = data._nsVersion }: { data: GroupChat; referenceVersion?: number },
+        before,
+      ) => mergeItem(state, data, idOf, keepingPosts(referenceVersion), before),
+    ),
     exitGroupChat: (state, { payload }: PayloadAction<{ groupChatId: number }>) =>
       without(state, ({ id }) => id === payload.groupChatId),
     /** No answer ever says that a post is gone, and `updateGroupChat` keeps those that are left out. */

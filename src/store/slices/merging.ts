@@ -1,11 +1,6 @@
-import { original } from '@reduxjs/toolkit';
+import { original, type PayloadAction } from '@reduxjs/toolkit';
 
-import { maybeUpdateListState, maybeUpdateListStateItem } from '../model/versioning';
-
-type Comparison<Entry> = [
-  keyOf: (entry: Entry) => unknown,
-  shouldReplace: (stored: Entry, incoming: Entry) => boolean,
-];
+import { maybeUpdateListState, maybeUpdateListStateItem, type Newest } from '../model/versioning';
 
 /** The plain slice behind a draft. Thousands of entries compared through drafts would take seconds. */
 export const plain = <Slice extends object>(draft: Slice): Slice => original(draft as object) as Slice;
@@ -20,11 +15,28 @@ const asIs = <Value extends object>(value: Value): Value => Object.freeze(value)
 export const ifChanged = <Entry>(draft: Entry[], [changed, merged]: [boolean, Entry[]]): Entry[] =>
   changed ? asIs(merged) : draft;
 
-export const mergeList = <Entry>(draft: Entry[], incoming: Entry[], ...by: Comparison<Entry>): Entry[] =>
+/**
+ * A reducer for what an answer brings. Its action also takes the slice as it was when the answer was
+ * asked for, and without it counts as news of this moment.
+ */
+export const merging = <Slice extends object, Brought>(
+  merge: (state: Slice, brought: Brought, before: Slice) => Slice,
+) => ({
+  prepare: (payload: Brought, before?: Slice) => ({ payload, meta: { before } }),
+  reducer: (state: Slice, { payload, meta }: PayloadAction<Brought, string, { before?: Slice }>) =>
+    merge(state, payload, meta.before ?? plain(state)),
+});
+
+type Merge<Entry> = [keyOf: (entry: Entry) => unknown, choose: Newest<Entry>, before: readonly Entry[]];
+
+export const mergeList = <Entry>(draft: Entry[], incoming: Entry[], ...by: Merge<Entry>): Entry[] =>
   ifChanged(draft, maybeUpdateListState(plain(draft), incoming, ...by));
 
-export const mergeItem = <Entry>(draft: Entry[], incoming: Entry, ...by: Comparison<Entry>): Entry[] =>
+export const mergeItem = <Entry>(draft: Entry[], incoming: Entry, ...by: Merge<Entry>): Entry[] =>
   ifChanged(draft, maybeUpdateListStateItem(plain(draft), incoming, ...by));
+
+export const mergingList = <Entry>(keyOf: (entry: Entry) => unknown, choose: Newest<Entry>) =>
+  merging((state: Entry[], list: Entry[], before) => mergeList(state, list, keyOf, choose, before));
 
 export const without = <Entry>(draft: Entry[], isDropped: (entry: Entry) => boolean): Entry[] => {
   const stored = plain(draft);

@@ -73,14 +73,14 @@ describe('chats', () => {
     const read = { ...chat, membership: { ...chat.membership!, lastReadTs: '2026-03-02T10:00:00Z' } };
 
     expect(rootReducer(stored, addGroupChats([{ ...chat }])).groupChats).toBe(stored.groupChats);
-    expect(rootReducer(stored, addGroupChats([read])).groupChats[0]).toBe(read);
+    expect(rootReducer(stored, addGroupChats([read])).groupChats).toEqual([read]);
   });
 
   it.each([
-    ['sent', { _nsVersion: 5, posts: [makePost({ id: 13 }), ...posts], membership: undefined }],
+    ['sent', { _nsVersion: 5, posts: [makePost({ id: 13 }), ...posts] }],
     ['read', {}],
   ])('keeps what was %s against an answer from before', (_, changes) => {
-    const membership = { ...chat.membership!, lastReadTs: '2026-03-02T10:00:00Z' };
+    const membership = makeMembership({ user: 1, lastReadTs: '2026-03-02T10:00:00Z', _nsVersion: 5 });
     const changed = run(addGroupChats([{ ...chat, membership, ...changes }]));
 
     expect(rootReducer(changed, addGroupChats([chat])).groupChats).toBe(changed.groupChats);

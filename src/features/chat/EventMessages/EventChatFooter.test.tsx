@@ -33,11 +33,10 @@ const showAt = (time: string) => {
 it('takes an answer until the get-together ends, however long it lasts', () => {
   showAt('15:59');
   press('RSVP');
-  const note = () => screen.getByPlaceholderText('Add a note');
-  expect(note().props.editable).toBe(true);
+  expect(screen.getByText('Can you join?')).toBeOnTheScreen();
 
   act(() => void jest.advanceTimersByTime(61_000));
 
-  expect(note().props.editable).toBe(false);
+  expect(screen.queryByText('Can you join?')).toBeNull();
   expect(screen.queryByRole('button', { name: 'RSVP' })).toBeNull();
 });

@@ -36,11 +36,15 @@ const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: 
 
   // Each navigation to the screen brings new parameters, and so asks anew.
   useEffect(() => {
-    if (!showRSVPSheet || isHost) return;
+    if (!showRSVPSheet || !canJoinEvent) return;
     const timer = setTimeout(() => navigation.isFocused() && sheet.current?.show(), QUESTION_DELAY_MS);
 
     return () => clearTimeout(timer);
-  }, [params, showRSVPSheet, isHost, navigation]);
+  }, [params, showRSVPSheet, canJoinEvent, navigation]);
+
+  useEffect(() => {
+    if (isPast) sheet.current?.hide();
+  }, [isPast]);
 
   return (
     <>

@@ -32,11 +32,12 @@ const getAnswerPreview = (
   if (!answer || (lastItem && answer.ts < lastItem.sentAt)) return undefined;
   const { fromUser, fromFamilyMember } = answer;
   const isOwn = fromUser?.id === self.id;
+  const firstName = isOwn ? undefined : memberName(fromUser, fromFamilyMember);
 
   return {
-    sender: isOwn ? 'You' : memberName(fromUser, fromFamilyMember) || fromUser?.familyName,
+    sender: isOwn ? 'You' : firstName || fromUser?.familyName,
     isOwn,
-    text: getReactionInfo(answer),
+    text: getReactionInfo(answer, !!firstName),
   };
 };
 

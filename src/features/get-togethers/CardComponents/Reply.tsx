@@ -30,7 +30,7 @@ export const Reply = ({
 }: Props) => {
   const isCreator = useAppSelector(select.selfUser.id) === creator?.id;
   const lastPost = useLastPost(toolChatId, CARD_NAME_LENGTH);
-  const { isAnswered, openChat } = useEventChatEntry(toolId);
+  const { owesAnswer, openChat } = useEventChatEntry(toolId);
   const summary =
     toolPostCount > 0
       ? { title: TextUtil.count(toolPostCount, 'comment'), lastPost }
@@ -41,7 +41,7 @@ export const Reply = ({
       <ChatSummary {...summary} style={styles.summary} iconStyle={messageCardIconStyle} />
       <Button.Primary
         type={EPrimaryButtonType.FLAT}
-        label={isAnswered ? 'Reply' : 'RSVP'}
+        label={owesAnswer ? 'RSVP' : 'Reply'}
         hitSlop={reach}
         onPress={openChat}
         style={styles.button}
