@@ -42,21 +42,24 @@ test('a parent invites a number, and the class sees the new tile at once', async
   await expect(button(page, 'Invite Inés Duarte')).toBeVisible();
   await expect(page.getByText('<BLANK NAME>')).toBeVisible();
 
-  await numberField(page).fill('2003000020');
+  await numberField(page).fill('(200) 300-002');
+  await expect(page.getByText('Not a valid phone number')).toBeVisible();
+  await numberField(page).fill('(200) 300-0020');
   await button(page, 'Invite +1 200-300-0020').click();
   const firstName = page.getByRole('textbox', { name: 'First name' });
-  await firstName.fill('Jo');
+  const lastName = page.getByRole('textbox', { name: 'Last name' });
+  await firstName.fill('J');
+  await lastName.fill('Li');
+  await expect(page.getByText('At least 2 characters required')).toBeVisible();
   await expect(button(page, 'Next')).toBeDisabled();
-  await firstName.fill('Joanna');
-  await page.getByRole('textbox', { name: 'Last name' }).fill('Li');
-  await expect(page.getByText('At least 3 characters required')).toBeVisible();
+  await firstName.fill('Jo');
 
   await backend.dev('faults', { path: '/corvane_auth/user/add_new_user_to_directory', status: 500 });
   await button(page, 'Next').click();
   // The way back is closed while the form is being saved.
   await page.keyboard.press('Escape');
   await expect(page.getByText('Oops! We bumbled that one.')).toBeInViewport();
-  await expect(firstName).toHaveValue('Joanna');
+  await expect(firstName).toHaveValue('Jo');
   expect(await messages(page)).toEqual([]);
 
   await button(page, 'Next').click();
@@ -75,7 +78,7 @@ test('a contact stays invited when the text message is cancelled', async ({ page
   await saveImages(page).click();
   await button(page, 'Invite by phone number').click();
   await button(page, 'Enable contacts').click();
-  await numberField(page).fill('Inés');
+  await numberField(page).fill('ines');
   await expect(page.getByText('Dimitrova |')).toHaveCount(0);
   await button(page, 'Invite Inés Duarte').click();
   await expect(page.getByRole('textbox', { name: 'Family name' })).toHaveValue('Inés Duarte');

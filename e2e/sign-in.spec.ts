@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 
+import { settings } from '../src/config/settings';
 import type {} from '../src/platform/standIns';
 import {
   code,
@@ -85,6 +86,29 @@ test('a digit is corrected in the middle of the number', async ({ page }) => {
   }
 
   await expect(field).toHaveValue('(200) 300-0001');
+});
+
+test('a parent signs in with a number of another country, and presses the invite link again meanwhile', async ({
+  page,
+  backend,
+}) => {
+  const family = await backend.family('(200) 300-0001');
+  const adult = { type: 'A', name: 'Li', approved_phone: '+447712345678', phone_has_account_access: true };
+  await family.call('POST', 'corvane/family_members', adult);
+
+  await openPhoneScreen(page);
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('07712345678');
+  await expect(page.getByText('Begin with "+"')).toBeVisible();
+  await enterNumber(page, '+447712345678');
+  await expect(page.getByText('+44 7712 345678')).toBeVisible();
+
+  await page.evaluate(
+    link => tandrelStandIns.openReferral({ '~referring_link': link }),
+    settings.partnerLinks[0],
+  );
+  await page.getByRole('textbox', { name: 'SMS code' }).pressSequentially(code, { delay: 100 });
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expectFamily(page, 'Marchetti');
 });
 
 test('a revoked sign-in leads back to the welcome, and its late answers leave the next one alone', async ({

@@ -1,4 +1,5 @@
 /** Fields of request bodies. The app sends what it leaves out as null, so null means absent. */
+import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import { boolean, mixed, number, string } from 'yup';
 
 import { EWhenType } from './records';
@@ -14,6 +15,13 @@ export const oneOf = <T extends string>(codes: Record<string, T>) =>
 
 /** A text that null clears. */
 export const clearable = string().nullable().max(300);
+
+/** In E.164, so without the "0" that is dialled only within some countries: nobody could sign in with it. */
+export const phone = text.test(
+  'phone',
+  '${path} is no phone number',
+  value => !value || parsePhoneNumberFromString(value)?.number === value,
+);
 
 /** The calendar would roll 30 February over into March. */
 export const date = string().test(

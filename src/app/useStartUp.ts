@@ -25,6 +25,7 @@ import { repeatable, useAskAgain } from './askAgain';
 import { useCodePush } from './CodePushContext';
 import { handleOpenReport } from './referral';
 
+const { SIGNUP_WITH_PHONE, CONFIRM_CODE } = RouteConstants.auth;
 const { dispatch, getState } = store;
 
 /** Lets a returning app draw before it asks the backend for things. */
@@ -175,7 +176,8 @@ export const useStartUp = (isRestored: boolean) => {
 
       getCurrentRoute()
         .then(async route => {
-          if (hasReturnedWithLink && route?.name !== RouteConstants.auth.SIGNUP_WITH_PHONE) {
+          const isSigningIn = route?.name === SIGNUP_WITH_PHONE || route?.name === CONFIRM_CODE;
+          if (hasReturnedWithLink && !isSigningIn) {
             await navigateToAuthStack();
           }
         })

@@ -54,29 +54,38 @@ it('useDidUpdate runs for changed inputs only, and cleans up before it runs agai
   expect(log).toEqual(['run 2', 'end 2', 'run 3', 'end 3']);
 });
 
-it('useErrorDelay waits two seconds from the first change, anew after clearing', async () => {
-  const onChange = jest.fn();
-  const { result } = renderHook(() => useErrorDelay(onChange, jest.fn(), true));
+it('useErrorDelay waits two seconds from the first change of an empty field, anew after clearing', async () => {
+  const { result } = renderHook(() => useErrorDelay('', jest.fn(), jest.fn(), true));
 
   result.current.handleChange('a');
   await wait(1000);
   act(() => result.current.handleClear?.());
-  result.current.handleChange('b', text => text.toUpperCase());
+  result.current.handleChange('b');
   await wait(1999);
   expect(result.current.isEligibleToShowError).toBe(false);
   await wait(1);
   expect(result.current.isEligibleToShowError).toBe(true);
-  expect(onChange.mock.calls).toEqual([['a'], ['B']]);
 });
 
-it('useValidator complains two seconds after the change that follows the first text', async () => {
+it('useErrorDelay does not wait for a field that is left or was filled from the start', () => {
+  const { result: filled } = renderHook(() => useErrorDelay('a', jest.fn(), undefined, true));
+  const { result: empty } = renderHook(() => useErrorDelay('', jest.fn(), undefined, true));
+  const leave = () => act(() => empty.current.handleBlur());
+
+  expect(filled.current.isEligibleToShowError).toBe(true);
+  leave();
+  expect(empty.current.isEligibleToShowError).toBe(false);
+  empty.current.handleChange('a');
+  leave();
+  expect(empty.current.isEligibleToShowError).toBe(true);
+});
+
+it('useValidator complains two seconds after the first text', async () => {
   const rule = string().min(3, 'Too short');
   const { result, rerender } = renderHook(({ value }: { value: string }) => useValidator(value, rule, true), {
     initialProps: { value: '' },
   });
 
-  await wait(5000);
-  rerender({ value: 'a' });
   await wait(5000);
   expect(result.current.showError).toBe(false);
   rerender({ value: 'ab' });

@@ -4,23 +4,25 @@ import { useRef, useState } from 'react';
 export const errorDelayMs = 2000;
 
 /**
- * Wraps the handlers of a field. With `isDelayed`, its error may show only two
- * seconds after the first change since it was last cleared.
+ * Wraps the handlers of a field. With `isDelayed`, a field that was empty may show its error only two seconds after the
+ * first change since then, or as soon as it is left; one that holds something from the start may at once.
  */
-export const useErrorDelay = <Value = string>(
-  onChange: (value: Value) => void,
+export const useErrorDelay = (
+  value: string | undefined,
+  onChange: (value: string) => void,
   onClear?: () => void,
   isDelayed?: boolean,
 ) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [isEligibleToShowError, setIsEligibleToShowError] = useState(false);
+  const [isEligibleToShowError, setIsEligibleToShowError] = useState(!!value);
 
-  const handleChange = (value: Value, transform?: (value: Value) => Value): void => {
-    if (isDelayed && timer.current === undefined) {
-      timer.current = setTimeout(() => setIsEligibleToShowError(true), errorDelayMs);
-    }
+  const handleChange = (typed: string): void => {
+    if (isDelayed) timer.current ??= setTimeout(() => setIsEligibleToShowError(true), errorDelayMs);
+    onChange(typed);
+  };
 
-    onChange(transform ? transform(value) : value);
+  const handleBlur = (): void => {
+    if (timer.current) setIsEligibleToShowError(true);
   };
 
   const clear = (): void => {
@@ -33,5 +35,5 @@ export const useErrorDelay = <Value = string>(
     }
   };
 
-  return { handleChange, handleClear: onClear && clear, isEligibleToShowError };
+  return { handleChange, handleBlur, handleClear: onClear && clear, isEligibleToShowError };
 };

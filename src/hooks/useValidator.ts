@@ -6,7 +6,7 @@ import { useMonitoredEffect } from './useMonitoredEffect';
 
 /**
  * Checks a value that belongs to no form. Its error shows once the value has been
- * non-empty, and with `isDelayed` only two seconds after the next change.
+ * non-empty, and with `isDelayed` only two seconds after that.
  */
 export const useValidator = (value: unknown, rule: Schema, isDelayed: boolean) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -17,7 +17,7 @@ export const useValidator = (value: unknown, rule: Schema, isDelayed: boolean) =
   useMonitoredEffect(
     'useValidator.Validate',
     () => {
-      if (isDirty && isDelayed && timer.current === undefined) {
+      if (value && isDelayed && timer.current === undefined) {
         timer.current = setTimeout(() => setIsEligible(true), errorDelayMs);
       }
 

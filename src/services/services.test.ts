@@ -157,8 +157,8 @@ describe('sounds', () => {
 
 it.each([
   ['gb', 'GB'],
-  ['xx', 'US'],
-  [null, 'US'],
+  ['xx', undefined],
+  [null, undefined],
 ])('takes the country of the carrier "%s" as %s', async (answer, country) => {
   jest.spyOn(carrier, 'isoCountryCode').mockResolvedValue(answer);
 

@@ -39,3 +39,37 @@ it('accepts valid numbers and those of the sample communities', () => {
     PhoneUtil.isValidPhoneNumber('2125551234', 'FR'),
   ]).toEqual([true, false]);
 });
+
+it.each([
+  ['(503) 555-0188', 'US', '+15035550188'],
+  ['07400 123456', 'GB', '+447400123456'],
+  ['+44 7400 123456', 'US', '+447400123456'],
+  ['06 1234 5678', 'IT', '+390612345678'],
+  ['(200) 300-0001', 'US', '+12003000001'],
+  ['07400 123456', 'US', undefined],
+  ['503 555', 'US', undefined],
+])('reads "%s" typed beside the calling code of %s as %s', (typed, country, number) => {
+  expect(PhoneUtil.toE164(typed, country)).toBe(number);
+});
+
+it.each([
+  ['+1 503-555-0188', 'US', { phone: '(503) 555-0188', countryCode: 'US' }],
+  ['+14165550188', 'CA', { phone: '(416) 555-0188', countryCode: 'CA' }],
+  ['+447712345678', 'US', { phone: '7712 345678', countryCode: 'GB' }],
+  ['+39 06 1234 5678', 'US', { phone: '06 1234 5678', countryCode: 'IT' }],
+  ['+4477', 'US', { phone: '+44 77', countryCode: 'US' }],
+  ['50355', 'US', { phone: '(503) 55', countryCode: 'US' }],
+])('leaves of "%s" typed beside the calling code of %s %j', (typed, country, field) => {
+  expect(PhoneUtil.readTyped(typed, '', country)).toEqual(field);
+});
+
+it('tells only those with a whole number how to write one of another country', () => {
+  const faults = [
+    ['07712345678', 'US'],
+    ['0771', 'US'],
+    ['+44771', 'US'],
+    ['07712', 'GB'],
+  ].map(([typed = '', country = '']) => PhoneUtil.explainFault('No', typed, country));
+
+  expect(faults).toEqual([expect.stringContaining('Begin with "+"'), 'No', 'No', 'No']);
+});

@@ -5,7 +5,9 @@ import {
   isSupportedCountry,
   isValidPhoneNumber,
   parseIncompletePhoneNumber,
+  parsePhoneNumberFromString,
   parsePhoneNumberWithError,
+  validatePhoneNumberLength,
 } from 'libphonenumber-js';
 
 import { countries } from '../constants';
@@ -15,8 +17,17 @@ import { defaultCountryCode } from '../platform/carrier';
 const known = (countryCode?: string): CountryCode | undefined =>
   countryCode && isSupportedCountry(countryCode) ? countryCode : undefined;
 
+/** "+1 " with the blank that parts it from the number. */
+const formattedCode = (countryCode: string) => {
+  const country = known(countryCode);
+  return `+${country ? getCountryCallingCode(country) : '1'} `;
+};
+
 const getCountryCode = (callingCode: string): string =>
   countries.find(country => country.dial_code === callingCode)?.code ?? defaultCountryCode;
+
+const formatIncomplete = (text: string, countryCode?: string) =>
+  new AsYouType(known(countryCode)).input(text);
 
 const parse = (text: string, countryCode: string = defaultCountryCode) => {
   const { country, nationalNumber } = parsePhoneNumberWithError(
@@ -26,16 +37,21 @@ const parse = (text: string, countryCode: string = defaultCountryCode) => {
   return { country, nationalNumber: nationalNumber as string };
 };
 
-/** Takes a full number and gives the form in which its own country writes it. */
+/** Takes a full number and gives what stands behind its calling code. */
 const parseWithoutCountryCode = (phone?: string | null) => {
   if (!phone) return { formattedNumber: '', formattedInternational: '', countryCode: undefined };
 
   const number = parsePhoneNumberWithError(phone);
-  const formattedNumber = number.formatNational().replace(/^0/, '');
+  const callingCode = `+${number.countryCallingCode}`;
+  // Elsewhere the national form has digits that are dialled only within the country, most often a "0".
+  const formattedNumber =
+    callingCode === '+1'
+      ? number.formatNational()
+      : number.formatInternational().slice(callingCode.length).trim();
   return {
     formattedNumber,
-    formattedInternational: `+${number.countryCallingCode} ${formattedNumber}`,
-    countryCode: getCountryCode(`+${number.countryCallingCode}`),
+    formattedInternational: `${callingCode} ${formattedNumber}`,
+    countryCode: getCountryCode(callingCode),
   };
 };
 
@@ -51,15 +67,61 @@ const isChangedInside = (before: string, after: string) =>
 
 const isValidWithIncomplete = (text: string) => isValidPhoneNumber(parseIncompletePhoneNumber(text));
 
+const isValid = (text: string) =>
+  isTestPhoneNumber(parseIncompletePhoneNumber(text)) || isValidWithIncomplete(text);
+
+/** The number that somebody in this country means by what they typed, in E.164; none where it can be no number. */
+const toE164 = (typed: string, countryCode: string): string | undefined => {
+  const number = parsePhoneNumberFromString(typed, known(countryCode))?.number;
+  return number && isValid(number) ? number : undefined;
+};
+
+/** As `toE164`, of a number that is still being typed. */
+const beginningOfE164 = (typed: string, countryCode: string): string | undefined => {
+  const formatter = new AsYouType(known(countryCode));
+  formatter.input(typed);
+  return formatter.getNumberValue();
+};
+
+const isInternational = (typed: string) => parseIncompletePhoneNumber(typed).startsWith('+');
+
+/** Formatting a shorter text only gets in the way of deleting it. */
+const UNFORMATTED_LENGTH = 4;
+
+/** Formatting must not put back the bracket that was just deleted, nor move the caret away from a correction. */
+const formatTyped = (typed: string, previous: string, countryCode: string) => {
+  const formatted = formatIncomplete(typed, countryCode);
+  const staysAsTyped =
+    typed.length <= UNFORMATTED_LENGTH || formatted === previous || isChangedInside(previous, typed);
+  return staysAsTyped ? typed : formatted;
+};
+
+/**
+ * What a field holds after a change, and the country whose calling code stands beside it. A full number brings its own
+ * calling code along, which then leaves the field.
+ */
+const readTyped = (typed: string, previous: string, countryCode: string) => {
+  const number = isInternational(typed) && toE164(typed, countryCode);
+  if (!number) return { phone: formatTyped(typed, previous, countryCode), countryCode };
+
+  const { formattedNumber: phone, countryCode: ownCountry = countryCode } = parseWithoutCountryCode(number);
+  const isOfShownCountry = number.startsWith(formattedCode(countryCode).trim());
+  return { phone, countryCode: isOfShownCountry ? countryCode : ownCountry };
+};
+
+/** Adds the way out for those whose number is long enough, but of another country. */
+const explainFault = (fault: string, typed: string, countryCode: string) => {
+  const lengthFault = validatePhoneNumberLength(typed, known(countryCode));
+  const isShort = lengthFault === 'TOO_SHORT' || lengthFault === 'NOT_A_NUMBER';
+  return isShort || isInternational(typed)
+    ? fault
+    : `${fault}. From another country? Begin with "+" and its code.`;
+};
+
 export const PhoneUtil = {
-  /** "+1 " with the blank that parts it from the number. */
-  formattedCode: (countryCode: string) => {
-    const country = known(countryCode);
-    return `+${country ? getCountryCallingCode(country) : '1'} `;
-  },
+  formattedCode,
   getCountryCode,
-  isChangedInside,
-  formatIncomplete: (text: string, countryCode?: string) => new AsYouType(known(countryCode)).input(text),
+  formatIncomplete,
   parse,
   parseWithoutCountryCode,
   parseIncomplete: (text: string) => parseIncompletePhoneNumber(text),
@@ -67,7 +129,10 @@ export const PhoneUtil = {
     isValidPhoneNumber(text, known(countryCode)),
   /** Without a country only international numbers can pass. */
   isValidWithIncomplete,
-  isValid: (text: string) =>
-    isTestPhoneNumber(parseIncompletePhoneNumber(text)) || isValidWithIncomplete(text),
+  isValid,
   isTestPhoneNumber,
+  toE164,
+  beginningOfE164,
+  readTyped,
+  explainFault,
 };

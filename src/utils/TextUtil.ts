@@ -41,6 +41,13 @@ const splitName = (fullName = ' ') => {
   return { firstName, lastName };
 };
 
+/** As people type into a search field: "Joaquín" is found by "joaquin". */
+const toSearchable = (text: string) =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '');
+
 const formatLastSeen = (minutes: number, lastSeen?: string | Date | null) => {
   if (lastSeen && minutes < 2) return dayjs(lastSeen).format(TimeFormat.CLIENT);
 
@@ -103,6 +110,7 @@ export const TextUtil = {
   validatePhone: ({ isVerified }: { isVerified?: boolean } = {}) =>
     isVerified === true ? undefined : 'Not a valid phone number',
   splitName,
+  toSearchable,
   formatLastSeen,
   encodeRouteParams,
   decodeURI,

@@ -13,14 +13,18 @@ export const codeValidationSchema = object({
 
 export const nameValidationSchema = object({ familyName: StringCoreValidator.FAMILY_NAME.required() });
 
-/** The prefix is the calling code, which the field itself does not hold. */
-export const phoneNumberValidator = (prefix: string) =>
+/** Of a number that is typed beside the calling code of this country. */
+export const phoneNumberValidator = (countryCode: string) =>
   string()
     .required('Enter a valid phone')
-    .test('phone', 'Not a valid phone number', phone => PhoneUtil.isValid(`${prefix}${phone}`));
+    .test(
+      'phone',
+      ({ value }) => PhoneUtil.explainFault('Not a valid phone number', value as string, countryCode),
+      phone => !!PhoneUtil.toE164(phone, countryCode),
+    );
 
-export const approvedPhoneNumbersSchema = (prefix: string) =>
-  object({ suggestedApprovedPhone: phoneNumberValidator(prefix) });
+export const approvedPhoneNumbersSchema = (countryCode: string) =>
+  object({ suggestedApprovedPhone: phoneNumberValidator(countryCode) });
 
 export const feedbackValidationSchema = object({
   feedback: StringCoreValidator.STRING.required('Enter valid feedback'),

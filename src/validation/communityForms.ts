@@ -1,4 +1,4 @@
-import { boolean, mixed, number, object, string } from 'yup';
+import { boolean, number, object, string } from 'yup';
 
 import { EDirectoryType } from '../constants';
 import { UrlUtil } from '../utils';
@@ -53,8 +53,11 @@ export const OnboardingCommunityStructureValidationSchema = object({
   terminalName: DIRECTORY_NAME.required(),
   terminalOpportunitySize: requiredFamilies,
   multipleClassesPerAgeGroup: boolean().nullable(),
-  /** A typed text or a chosen option. */
-  multipleClassPerAgeGroupMacroName: mixed().nullable(),
+  /** Stays in the form when the answer becomes "No", but then counts for nothing. */
+  multipleClassPerAgeGroupMacroName: emptyToNull(DIRECTORY_NAME).when('multipleClassesPerAgeGroup', {
+    is: false,
+    then: () => string().nullable(),
+  }),
 }).test('grouping', ({ type, multipleClassesPerAgeGroup, multipleClassPerAgeGroupMacroName }) =>
   hasGrouping(type, multipleClassesPerAgeGroup, multipleClassPerAgeGroupMacroName),
 );

@@ -18,16 +18,15 @@ const {
   USERNAME_MIN,
 } = NumberConstant;
 
-// Only the letters A to Z count, but anything may stand around them: "J. R." is a name.
-const twoLetters = /[a-z].*[a-z]/i;
-const threeLetters = /[a-z].*[a-z].*[a-z]/i;
+/** Two letters with anything around them, as in "J. R."; of a script without capitals one is a name, such as 李 or 김. */
+export const patternName = /\p{L}.*\p{L}|\p{Lo}/u;
 
 const alphabet = string().matches(/^[a-z\d]+$/i, 'Must be alphanumeric');
 const email = string().matches(patternEmail, 'Enter a valid email');
 
 const name = (maxLength: number) =>
   string()
-    .matches(twoLetters, 'Name must be at least 2 characters')
+    .matches(patternName, 'Name must be at least 2 characters')
     .max(maxLength, `Name must be ${maxLength} characters or less`);
 
 const uuid = string().uuid();
@@ -44,13 +43,11 @@ export const StringCoreValidator = {
   /** "MM/DD/YYYY"; February may have 31 days. */
   DATE: string().matches(/^(0[1-9]|1[0-2])\/(0[1-9]|[12]\d|3[01])\/(19|20)\d\d$/, 'Invalid Date'),
   DIRECTORY_NAME: string()
-    .matches(twoLetters, 'Community name must be at least 2 characters')
+    .matches(patternName, 'Community name must be at least 2 characters')
     .max(DIRECTORY_NAME_MAX, `Community name must be ${DIRECTORY_NAME_MAX} characters or less`),
   NAME: name(NAME_L_MAX),
   LAST_NAME: name(LAST_NAME_L_MAX),
-  FAMILY_NAME: string()
-    .matches(threeLetters, 'Name must be at least 3 letters')
-    .max(FAMILY_NAME_L_MAX, `Name must be ${FAMILY_NAME_L_MAX} characters or less`),
+  FAMILY_NAME: name(FAMILY_NAME_L_MAX),
   CHILD_NAME: name(NAME_L_MAX),
   /** The single blank keeps a field marked as wrong without a text. */
   PASSWORD: string()

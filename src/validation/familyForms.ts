@@ -50,15 +50,13 @@ export const addChildFormValidationSchema = (isOptional: boolean) =>
     happinessSources: FREE_TEXT,
   });
 
-const isValidProfilePhone = ({
-  countryCode,
-  phone,
-}: {
-  countryCode?: string | null;
-  phone?: string | null;
-}) =>
-  !phone ||
-  PhoneUtil.isValid(`${PhoneUtil.formattedCode(countryCode ?? '')}${phone}`.replace(/[()[\]\s-]/g, ''));
+/** The country is that of the calling code beside the number. */
+const profilePhone = object({ countryCode: string().default(''), phone: string() }).test(
+  'phone',
+  ({ value: { phone, countryCode } }) =>
+    PhoneUtil.explainFault('Enter a valid phone number', phone, countryCode),
+  ({ phone, countryCode }) => !phone || !!PhoneUtil.toE164(phone, countryCode),
+);
 
 /** The photo may be missing only while an existing adult is edited. */
 export const addAdultFormValidationSchema = (isOptional: boolean) =>
@@ -71,39 +69,29 @@ export const addAdultFormValidationSchema = (isOptional: boolean) =>
     foodAllergiesData: object({ foodAllergies: FREE_TEXT }),
     foodPreferences: FREE_TEXT,
     profileEmail: object({ email: OPTIONAL_EMAIL }),
-    profilePhone: object({ countryCode: string().nullable(), phone: string().nullable() }).test(
-      'phone',
-      'Enter a valid phone number',
-      isValidProfilePhone,
-    ),
+    profilePhone,
   });
 
 export const addFamilyMemberInputValidationSchema = object({ name: CHILD_NAME });
 
 export const childNameValidationSchema = object({ name: NAME.required() });
 
-const isFilled = (text: unknown): boolean => typeof text === 'string' && text.trim() !== '';
+const isFilled = (part: unknown): boolean => typeof part === 'string' && part.trim() !== '';
 
-/** Nothing at all, a text, or an address with all its parts. */
+/** An address has all its parts or none; a text is an approximate location. */
 const isWholeLocation = (location: unknown): boolean => {
-  if (!location) {
-    return true;
-  }
-
-  if (typeof location !== 'object') {
-    return isFilled(location);
-  }
-
-  const { street, city, zip } = location as Partial<Record<string, unknown>>;
+  const { street, city, zip } = Object(location) as Partial<Record<string, unknown>>;
   const parts = [street, city, zip];
 
-  return parts.every(isFilled) || !parts.some(Boolean);
+  return parts.every(isFilled) || !parts.some(isFilled);
 };
 
 export const editFamilyFormValidatorSchema = object({
   name: FAMILY_NAME.required(),
   photo: object().required(),
-  location: mixed().nullable().test('location', '', isWholeLocation),
+  location: mixed()
+    .nullable()
+    .test('location', 'Enter street, city and zip, or none of them', isWholeLocation),
   petsData: object({ pets: FREE_TEXT }),
   askUsAbout: FREE_TEXT,
   canHelpWith: FREE_TEXT,

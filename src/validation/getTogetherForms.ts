@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { array, date, object } from 'yup';
 
 import { UrlUtil } from '../utils';
+import { patternName } from './coreValidators';
 import { textValidatorCreator } from './textValidator';
 
 const longestLocation = 50;
@@ -58,12 +59,18 @@ export const visibilityFormValidatorSchema = object({
   [favorites.invitesMRU, favorites.friendsMRU, visibility.friendsMRU].some(list => !!list?.length),
 );
 
+const inviteeName = (max: number, label: string, optional = false) =>
+  textValidatorCreator(0, max, label, optional).matches(patternName, {
+    message: 'At least 2 characters required',
+    excludeEmptyString: true,
+  });
+
 export const inviteContactByFamilyNameValidationSchema = object({
-  familyName: textValidatorCreator(3, 30, 'Family name'),
-  firstName: textValidatorCreator(3, 30, 'First name'),
+  familyName: inviteeName(30, 'Family name'),
+  firstName: inviteeName(30, 'First name'),
 });
 
 export const inviteContactByFullNameValidationSchema = object({
-  firstName: textValidatorCreator(3, 30, 'First name'),
-  lastName: textValidatorCreator(3, 150, 'Last name', true),
+  firstName: inviteeName(30, 'First name'),
+  lastName: inviteeName(150, 'Last name', true),
 });

@@ -5,8 +5,12 @@ import { emptyToNull } from './emptyToNull';
 
 type TextRule = StringSchema<string | null | undefined>;
 
-/** Blanks, punctuation and letters outside A to Z count for nothing. */
-const countWordCharacters = (text: string): number => text.replace(/\W/g, '').length;
+/** Letters of any script, digits and "_"; blanks and punctuation count for nothing. */
+const countWordCharacters = (text: string): number => text.match(/[\p{L}\p{N}_]/gu)?.length ?? 0;
+
+/** In a script without capitals, such as Chinese, a letter says as much as two: "野餐" is a title. */
+const saysEnough = (text: string, min: number): boolean =>
+  countWordCharacters(text) + (text.match(/\p{Lo}/gu)?.length ?? 0) >= min;
 
 /** What a text saves when its links are shown in their short form. */
 const savedByClipping = (text: string): number =>
@@ -40,7 +44,7 @@ export function textValidatorCreator(
 
   return presence
     .trim()
-    .test('min', `At least ${min} characters required`, text => !text || countWordCharacters(text) >= min)
+    .test('min', `At least ${min} characters required`, text => !text || saysEnough(text, min))
     .test(
       'max',
       `${max} characters max`,

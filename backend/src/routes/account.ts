@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { array, mixed, number, object, string } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, open } from '../api';
-import { clearable, count, flag, text } from '../fields';
+import { clearable, count, flag, phone, text } from '../fields';
 import { forbidden, invalid } from '../refusal';
 import { EUploadToDirectory } from '../records';
 import { uploadedPicture } from '../world/files';
@@ -82,7 +82,7 @@ const flagsBody = object({
 const newFamilyBody = object({
   firstName: string().required(),
   lastName: text.default(''),
-  phone: string().required(),
+  phone: phone.required(),
   directory: number().required(),
   familyName: text,
 });

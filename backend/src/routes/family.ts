@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { number, object, string, type InferType } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, read } from '../api';
-import { clearable, date, flag, oneOf, orAbsent, text } from '../fields';
+import { clearable, date, flag, oneOf, orAbsent, phone, text } from '../fields';
 import { invalid } from '../refusal';
 import { EDirectoryRole, EUploadToDirectory, FamilyMemberType } from '../records';
 import { uploadedPicture } from '../world/files';
@@ -28,7 +28,7 @@ const memberFields = {
   dateOfBirth: date.transform(orAbsent),
   photoFilename: text,
   /** Empty to clear it. */
-  approvedPhone: text.matches(/^(\+[1-9]\d{6,14})?$/),
+  approvedPhone: phone,
   phoneHasAccountAccess: flag,
   phoneIsVisibleOnProfile: flag,
   profileEmail: object({ email: string().defined().email(), isVisibleOnProfile: flag })

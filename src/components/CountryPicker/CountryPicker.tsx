@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { countries, type Country } from '../../constants';
 import { LocationInfoService } from '../../services';
 import { Theme } from '../../theme';
-import { toggled } from '../../utils';
+import { TextUtil, toggled } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
 import { SearchInput } from '../Inputs';
@@ -26,10 +26,10 @@ const initialOf = ({ name }: Country) => name.normalize('NFD').charAt(0);
 const initials = [...new Set(byName.map(initialOf))];
 
 const search = (query: string) => {
-  const words = query.trim().toLowerCase();
-  const beginsWithWords = ({ name }: Country) => name.toLowerCase().startsWith(words);
+  const words = TextUtil.toSearchable(query.trim());
+  const beginsWithWords = ({ name }: Country) => TextUtil.toSearchable(name).startsWith(words);
   const mentionsWords = ({ name, code, dial_code }: Country) =>
-    name.toLowerCase().includes(words) || code.toLowerCase() === words || dial_code.includes(words);
+    TextUtil.toSearchable(name).includes(words) || code.toLowerCase() === words || dial_code.includes(words);
   return [
     ...byName.filter(beginsWithWords),
     ...byName.filter(country => !beginsWithWords(country) && mentionsWords(country)),

@@ -84,8 +84,9 @@ export const TextInput = memo(function TextInput({
     if (disableControlledInput) input.current?.clear();
     onClear?.();
   };
-  const { handleChange, handleClear, isEligibleToShowError } = useErrorDelay(
-    (text: string) => onChange?.(text),
+  const { handleChange, handleBlur, handleClear, isEligibleToShowError } = useErrorDelay(
+    value,
+    text => onChange?.(text),
     onClear && clear,
     shouldShowErrorAfterDelay,
   );
@@ -122,7 +123,7 @@ export const TextInput = memo(function TextInput({
       <NativeTextInput
         accessibilityLabel={label || native.placeholder}
         placeholderTextColor={darkCamel}
-        onChangeText={text => handleChange(text)}
+        onChangeText={handleChange}
         {...native}
         ref={input}
         {...(disableControlledInput ? {} : { value })}
@@ -137,6 +138,7 @@ export const TextInput = memo(function TextInput({
         }}
         onBlur={event => {
           setIsFocused(false);
+          handleBlur();
           onBlur?.(event);
         }}
         style={[

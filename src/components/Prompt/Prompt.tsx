@@ -70,8 +70,9 @@ export const Prompt = ({
   style,
   ...viewer
 }: Props) => {
-  const { handleChange, isEligibleToShowError } = useErrorDelay(
-    (text: string) => onChange?.(text),
+  const { handleChange, handleBlur, isEligibleToShowError } = useErrorDelay(
+    body,
+    text => onChange?.(text),
     undefined,
     true,
   );
@@ -97,7 +98,8 @@ export const Prompt = ({
           <TextInput
             accessibilityLabel={title}
             value={body}
-            onChangeText={text => handleChange(text)}
+            onChangeText={handleChange}
+            onBlur={handleBlur}
             placeholder={placeholder}
             placeholderTextColor={Theme.palette.color.darkCamel}
             multiline

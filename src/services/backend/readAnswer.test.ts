@@ -38,6 +38,11 @@ it.each<[string, unknown, unknown, string?]>([
     { directories: [{ name: 'Otters' }, { id: 3, parent_dir: 3 }, { id: 4, parent_dir: 5 }] },
     { directories: [{ id: 4, parentDir: 5 }] },
   ],
+  [
+    'a community whose name is null',
+    { directories: [{ id: 4, name: null }] },
+    { directories: [{ id: 4, name: 'Community' }] },
+  ],
   ['such a community as the whole answer', { id: 3, parent_dir: 3 }, null],
   [
     'a refresh without its lists',

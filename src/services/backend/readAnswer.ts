@@ -10,6 +10,8 @@ type Kind = {
   isUsable?: (entry: unknown) => boolean;
   /** The lists that are read without a second look. */
   lists?: readonly string[];
+  /** What its pills and rows are called where it has no name. */
+  nameless?: string;
 };
 
 const isRecord = (value: unknown): value is Fields =>
@@ -28,6 +30,7 @@ const membership: Kind = { isUsable: entry => isRecord(entry) && hasId(entry.gro
 /** A family member names its communities by their ids alone. */
 const community: Kind = {
   isUsable: entry => typeof entry === 'number' || (hasId(entry) && !isOwnParent(entry)),
+  nameless: 'Community',
 };
 const snapshot: Kind = {
   lists: ['friends', 'minimalUsers', 'careAsks', 'careOffers', 'careSwaps', 'communityFyis'],
@@ -64,13 +67,13 @@ const listedKinds = new Map<string, Kind>([
 
 /**
  * Converts the text of an answer, and in the same pass leaves out what cannot be used
- * and gives missing lists an empty one: one odd record must not cost a family the app.
+ * and gives missing lists an empty one, and a community a name: one odd record must not cost a family the app.
  */
 export const readAnswer = (text: string, url = ''): unknown => {
   const [path = ''] = url.split('?');
   const faults = new Set<string>();
 
-  const mend = (entry: unknown, { isUsable, lists }: Kind, name: string): boolean => {
+  const mend = (entry: unknown, { isUsable, lists, nameless }: Kind, name: string): boolean => {
     if (entry === null || isUsable?.(entry) === false) {
       faults.add(`unusable ${name}`);
       return false;
@@ -81,6 +84,10 @@ export const readAnswer = (text: string, url = ''): unknown => {
         faults.add(`${name} without ${list}`);
         entry[list] = [];
       }
+    }
+    if (nameless && isRecord(entry) && entry.name === null) {
+      faults.add(`${name} without name`);
+      entry.name = nameless;
     }
 
     return true;

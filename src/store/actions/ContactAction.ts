@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { contacts } from '../../platform/contacts';
 import { BackendService, LocationInfoService, type NewUserForDirectory } from '../../services';
 import type { Contact, User } from '../../types';
-import { ObjectUtil } from '../../utils';
+import { ObjectUtil, PhoneUtil } from '../../utils';
 import { getValidPhoneNumbers, mapInFrames } from '../model';
 import { select } from '../selectors';
 import { contactSlice } from '../slices';
@@ -21,11 +21,12 @@ export const ContactAction = {
   /** Resolves with every contact that has a usable number; those without a name are not stored. */
   fetchAllContactsFromAddressBook: (): AppThunk<Promise<Contact[]>> => async (dispatch, getState) => {
     const ownNumber = select.selfUser.signedInMember(getState())?.approvedPhone;
-    const { defaultCountryCode } = LocationInfoService;
+    const { countryCode = LocationInfoService.defaultCountryCode } =
+      PhoneUtil.parseWithoutCountryCode(ownNumber);
 
     const book = await mapInFrames(await contacts.getAll(), (contact): Contact => ({
       ...contact,
-      phoneNumbers: getValidPhoneNumbers(contact.phoneNumbers, [], ownNumber, defaultCountryCode),
+      phoneNumbers: getValidPhoneNumbers(contact.phoneNumbers, [], ownNumber, countryCode),
       fullName: `${contact.givenName} ${contact.familyName}`,
     }));
     const found = book.filter(({ phoneNumbers }) => phoneNumbers.length > 0);

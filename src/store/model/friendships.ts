@@ -5,6 +5,8 @@ import { getUserRoleDirectories } from './directoryRoles';
 import { adultsOf } from './families';
 import { newest, type Newest } from './versioning';
 
+const { toSearchable } = TextUtil;
+
 type Maybe<T> = T | null | undefined;
 
 /** A friend, a family member or an invitee. */
@@ -45,9 +47,9 @@ const matchesMember = (member: FamilyMember, piece: string) => {
 
   return (
     (!!phoneIsVisibleOnProfile && !!approvedPhone?.includes(piece)) ||
-    name.toLowerCase().startsWith(piece) ||
-    !!lastName?.toLowerCase().startsWith(piece) ||
-    (!!profileEmail?.isVisibleOnProfile && profileEmail.email.toLowerCase().startsWith(piece))
+    toSearchable(name).startsWith(piece) ||
+    toSearchable(lastName ?? '').startsWith(piece) ||
+    (!!profileEmail?.isVisibleOnProfile && toSearchable(profileEmail.email).startsWith(piece))
   );
 };
 
@@ -56,10 +58,9 @@ export const matchFriendSearch = (
   query: string,
   { familyName, familyMembers }: Pick<User, 'familyName' | 'familyMembers'>,
 ): boolean => {
-  const names = familyName.toLowerCase().split(' ');
+  const names = toSearchable(familyName).split(' ');
 
-  return query
-    .toLowerCase()
+  return toSearchable(query)
     .split(' ')
     .every(
       piece =>

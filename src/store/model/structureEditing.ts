@@ -7,7 +7,7 @@ const { DIRECTORY_NAME_MIN } = NumberConstant;
 
 /** Why the name cannot stand beside these others, if it cannot. */
 export const getRepetitionError = (name: string, taken: readonly (string | undefined)[]) =>
-  taken.some(other => other?.toLowerCase() === name.toLowerCase())
+  taken.some(other => other?.toLowerCase() === name.trim().toLowerCase())
     ? 'Community name cannot be repeated'
     : undefined;
 

@@ -28,7 +28,7 @@ type Options = {
 const sizeText = (size = UNKNOWN_SIZE) => (size > 0 ? String(size) : '');
 
 export const toChanges = ({ name, opportunitySize }: DetailsValues) => ({
-  name,
+  name: name.trim(),
   opportunitySize: opportunitySize || UNKNOWN_SIZE,
 });
 

@@ -4,14 +4,16 @@ import { FlatList, Keyboard, Pressable, StyleSheet } from 'react-native';
 import { EIRLHeaderMode, IRLHeader, SearchInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
+import { defaultCountryCode } from '../../../platform/carrier';
 import { useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
+import { PhoneUtil } from '../../../utils';
 import { InvitationSheet } from '../invitations/InvitationSheet';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
-import { filterContacts, readsAsNumber, withCallingCode } from './contactSearch';
+import { filterContacts, readNumber } from './contactSearch';
 import { EnableContactsNux } from './EnableContactsNux';
 import { InviteContactRow } from './InviteContactRow';
 import { InviteTypedNumberRow } from './InviteTypedNumberRow';
@@ -29,8 +31,10 @@ const ContactPicker = ({ community }: { community: Directory }) => {
   const actions = useContactActions(community);
   const [search, setSearch] = useState('');
 
-  const shared = { community, actions };
-  const needsPanel = !book.isGranted && !book.isHintShown && !book.isAsking && !readsAsNumber(search);
+  const { countryCode = defaultCountryCode } = PhoneUtil.parseWithoutCountryCode(ownNumber);
+  const typedNumber = readNumber(search, countryCode);
+  const shared = { community, actions, typedNumber };
+  const needsPanel = !book.isGranted && !book.isHintShown && !book.isAsking && !typedNumber;
 
   return (
     <>
@@ -39,14 +43,14 @@ const ContactPicker = ({ community }: { community: Directory }) => {
         placeholder={book.isGranted ? 'Add by name or phone number' : 'Add by phone number'}
         keyboardType={book.isGranted ? 'default' : 'phone-pad'}
         autoCorrect={false}
-        onChangeText={text => setSearch(withCallingCode(text, ownNumber))}
+        onChangeText={setSearch}
         containerStyle={styles.search}
       />
       <FlatList
-        data={book.isGranted ? filterContacts(book.contacts, search) : []}
+        data={book.isGranted ? filterContacts(book.contacts, search, typedNumber) : []}
         keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item }) => (
-          <InviteContactRow {...shared} contact={item} search={search} addToGroupEnabled={!isForChat} />
+          <InviteContactRow {...shared} contact={item} addToGroupEnabled={!isForChat} />
         )}
         ListFooterComponent={
           needsPanel ? (
@@ -57,7 +61,11 @@ const ContactPicker = ({ community }: { community: Directory }) => {
               onEnable={book.enable}
             />
           ) : (
-            <InviteTypedNumberRow {...shared} text={search} areContactsListed={book.isGranted} />
+            <InviteTypedNumberRow
+              {...shared}
+              fault={PhoneUtil.explainFault('Not a valid phone number', search, countryCode)}
+              areContactsListed={book.isGranted}
+            />
           )
         }
         initialNumToRender={16}

@@ -8,14 +8,14 @@ import type { ContactActions } from './useContactActions';
 type Props = {
   contact: Contact;
   community: Directory;
-  search: string;
+  typedNumber: string | undefined;
   addToGroupEnabled: boolean;
   actions: ContactActions;
 };
 
-export const InviteContactRow = ({ contact, community, search, addToGroupEnabled, actions }: Props) => {
+export const InviteContactRow = ({ contact, community, typedNumber, addToGroupEnabled, actions }: Props) => {
   const accounts = useAppSelector(select.contacts.registeredContactsMap);
-  const { account, number, name } = describeContact(contact, search, accounts);
+  const { account, number, name } = describeContact(contact, typedNumber, accounts);
 
   return account ? (
     <PersonRow account={account} title={account.familyName} subtitle={name ? `${name} | ${number}` : number}>

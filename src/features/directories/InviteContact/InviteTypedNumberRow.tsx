@@ -7,7 +7,7 @@ import { ContactAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { Directory, User } from '../../../types';
 import { PhoneUtil } from '../../../utils';
-import { parseTypedNumber } from './contactSearch';
+import { formatTypedNumber } from './contactSearch';
 import { AccountAction, InviteButton, PersonRow } from './PersonRow';
 import type { ContactActions } from './useContactActions';
 
@@ -18,10 +18,9 @@ enum ERegistrationStatus {
 }
 
 /** A failed lookup counts as no account: the backend refuses a taken number anyway. */
-const useRegistration = (number: string) => {
+const useRegistration = (number: string, isValid: boolean) => {
   const dispatch = useAppDispatch();
   const [answer, setAnswer] = useState<{ account?: User }>();
-  const isValid = PhoneUtil.isValid(number);
 
   useEffect(() => {
     if (!isValid) return;
@@ -38,17 +37,29 @@ const useRegistration = (number: string) => {
   return { status: account ? ERegistrationStatus.REGISTERED : ERegistrationStatus.NOT_REGISTERED, account };
 };
 
-type Shared = { community: Directory; actions: ContactActions };
+type Shared = {
+  community: Directory;
+  actions: ContactActions;
+  /** Shows while the number is none. */
+  fault: string;
+};
 
-const NumberRow = ({ number, shown, community, actions }: Shared & { number: string; shown: string }) => {
-  const { status, account, isLookingUp } = useRegistration(number);
+const NumberRow = ({
+  number,
+  shown,
+  fault,
+  community,
+  actions,
+}: Shared & { number: string; shown: string }) => {
+  const isValid = PhoneUtil.isValid(number);
+  const { status, account, isLookingUp } = useRegistration(number, isValid);
   const isFriend = useAppSelector(state => !!select.friends.byId(state, account?.id));
 
   return (
     <PersonRow
       account={account}
       title={account?.familyName || shown}
-      subtitle={account?.familyName ? shown : undefined}
+      subtitle={isValid ? account?.familyName && shown : fault}
     >
       {isLookingUp && <Hexagon.Spinner style={styles.spinner} />}
       {status === ERegistrationStatus.NOT_REGISTERED && (
@@ -67,17 +78,17 @@ const NumberRow = ({ number, shown, community, actions }: Shared & { number: str
 
 /** The number in the search field, unless a listed contact has it and so has a row already. */
 export const InviteTypedNumberRow = ({
-  text,
+  typedNumber: number = '',
   areContactsListed,
   ...shared
-}: Shared & { text: string; areContactsListed: boolean }) => {
-  const typed = parseTypedNumber(text);
+}: Shared & { typedNumber: string | undefined; areContactsListed: boolean }) => {
+  const shown = formatTypedNumber(number);
   const hasOwnRow = useAppSelector(
-    state => areContactsListed && !!typed && !!select.contacts.plainContact(state, typed.number),
+    state => areContactsListed && !!select.contacts.plainContact(state, number),
   );
 
   // Each number gets a row of its own, so no answer ever meets another number.
-  return typed && !hasOwnRow ? <NumberRow key={typed.number} {...typed} {...shared} /> : null;
+  return shown && !hasOwnRow ? <NumberRow key={number} number={number} shown={shown} {...shared} /> : null;
 };
 
 const styles = StyleSheet.create({ spinner: { transform: [{ scale: 0.5 }] } });

@@ -1,6 +1,6 @@
 import { makeUser } from '../../../store/testing/factories';
 import type { Contact } from '../../../types';
-import { describeContact, filterContacts, parseTypedNumber, withCallingCode } from './contactSearch';
+import { describeContact, filterContacts, formatTypedNumber, readNumber } from './contactSearch';
 
 const contact = (givenName: string, familyName: string, ...numbers: string[]): Contact => ({
   givenName,
@@ -14,39 +14,42 @@ const contacts = [ines, contact('Sam', "O'Neil", '+12015550100'), contact('明',
 
 it.each([
   ['', ['Inés', 'Sam', '明']],
-  ['inés d', ['Inés']],
-  ["o'n", ['Sam']],
+  ['ines d', ['Inés']],
+  ['o’n', ['Sam']],
   ['duarte!', ['Inés']],
   ['李', ['明']],
   ['+1 (201) 555', ['Sam', '明']],
+  ['201-555-0100', ['Sam']],
   ['+555', []],
 ])('the search for "%s" finds %j', (search, names) => {
-  expect(filterContacts(contacts, search).map(({ givenName }) => givenName)).toEqual(names);
+  expect(
+    filterContacts(contacts, search, readNumber(search, 'US')).map(({ givenName }) => givenName),
+  ).toEqual(names);
 });
 
 it.each([
-  ['2', '+12003000001', '+12'],
-  ['20', '+442079460000', '+4420'],
-  ['+49', '+12003000001', '+49'],
-  ['4 Kids', '+12003000001', '4 Kids'],
-])('"%s" typed by %s becomes "%s"', (typed, own, text) => {
-  expect(withCallingCode(typed, own)).toBe(text);
+  ['2', 'US', '+12'],
+  ['(503) 555-0188', 'US', '+15035550188'],
+  ['07400 123456', 'GB', '+447400123456'],
+  ['+44 (0)7400 123456', 'US', '+447400123456'],
+  ['4 Kids', 'US', undefined],
+])('"%s" typed in %s is the number %s', (typed, country, number) => {
+  expect(readNumber(typed, country)).toBe(number);
 });
 
-it('makes a row only of a calling code with digits after it', () => {
-  expect(parseTypedNumber('+12003000020')).toEqual({ shown: '+1 200-300-0020', number: '+12003000020' });
-  expect(['+', '+1', 'Room 4'].map(parseTypedNumber)).toEqual([undefined, undefined, undefined]);
+it('shows a number once there are digits after its calling code', () => {
+  expect(['+1', '+12003000020'].map(formatTypedNumber)).toEqual([undefined, '+1 200-300-0020']);
 });
 
 it('shows the number that has an account, unless another is searched for', () => {
   const account = makeUser({ id: 7 });
   const accounts = { '+442079460000': account };
 
-  expect(describeContact(ines, '', accounts)).toEqual({
+  expect(describeContact(ines, undefined, accounts)).toEqual({
     account,
     number: '+442079460000',
     name: 'Inés Duarte',
   });
   expect(describeContact(ines, '+1200', accounts)).toMatchObject({ account, number: '+12003000021' });
-  expect(describeContact(contact('+1 200-300-0022', '', '+12003000022'), '', {}).name).toBeUndefined();
+  expect(describeContact(contact('+1 200-300-0022', '', '+12003000022'), undefined, {}).name).toBeUndefined();
 });

@@ -1,44 +1,39 @@
 import type { Contact, User } from '../../../types';
-import { PhoneUtil } from '../../../utils';
+import { PhoneUtil, TextUtil } from '../../../utils';
 
-export const readsAsNumber = (text: string) => /^\s*\+?\d+\s*$/.test(text);
-
-/** Digits typed into the empty field are read in the country of the own number. */
-export const withCallingCode = (text: string, ownNumber: string | null | undefined) => {
-  if (!readsAsNumber(text) || text.includes('+')) return text;
-  const [callingCode] = PhoneUtil.formatIncomplete(ownNumber ?? '').split(' ');
-
-  return `${callingCode}${text.trim()}`;
-};
+/** The beginning of a number in E.164, whatever its spelling; none for a text with letters, such as "4 Kids". */
+export const readNumber = (search: string, countryCode: string) =>
+  /\p{L}/u.test(search) ? undefined : PhoneUtil.beginningOfE164(search, countryCode);
 
 const nameOf = ({ givenName, familyName }: Contact) => [givenName, familyName].filter(Boolean).join(' ');
 
-export const filterContacts = (contacts: readonly Contact[], search: string): readonly Contact[] => {
-  const typed = search.toLowerCase();
-  const reduced = typed.replace(/[^a-z0-9 ]/g, '');
-  const digits = reduced.replace(/ /g, '');
+const onlyWords = (text: string) => TextUtil.toSearchable(text).replace(/[^\p{L}\p{N} ]/gu, '');
 
-  if (readsAsNumber(digits)) {
+export const filterContacts = (
+  contacts: readonly Contact[],
+  search: string,
+  typedNumber: string | undefined,
+): readonly Contact[] => {
+  if (typedNumber) {
     return contacts.filter(({ phoneNumbers }) =>
-      phoneNumbers.some(({ formattedPhoneNumber }) => formattedPhoneNumber.startsWith(`+${digits}`)),
+      phoneNumbers.some(({ formattedPhoneNumber }) => formattedPhoneNumber.startsWith(typedNumber)),
     );
   }
+  const wanted = onlyWords(search);
 
-  // Of a name in another script nothing is left once reduced, and that would find everybody.
-  const wanted = !digits && /[^ -~]/.test(typed) ? [typed] : [typed, reduced];
-
-  return contacts.filter(contact => wanted.some(text => nameOf(contact).toLowerCase().includes(text)));
+  return contacts.filter(contact => onlyWords(nameOf(contact)).includes(wanted));
 };
 
 /** What the row of a contact shows. */
 export const describeContact = (
   contact: Contact,
-  search: string,
+  typedNumber: string | undefined,
   accounts: Readonly<Record<string, User | undefined>>,
 ) => {
   const numbers = contact.phoneNumbers.map(({ formattedPhoneNumber }) => formattedPhoneNumber);
   const registered = numbers.find(each => accounts[each]);
-  const number = numbers.find(each => search && each.includes(search)) ?? registered ?? numbers[0] ?? '';
+  const number =
+    numbers.find(each => typedNumber && each.startsWith(typedNumber)) ?? registered ?? numbers[0] ?? '';
   const isNamedByNumber = contact.givenName?.replace(/[\s-]/g, '') === number;
 
   return {
@@ -48,11 +43,9 @@ export const describeContact = (
   };
 };
 
-/** None until the text has a calling code and some digits after it. */
-export const parseTypedNumber = (text: string) => {
-  if (!readsAsNumber(text)) return undefined;
-  const [callingCode = '', ...groups] = PhoneUtil.formatIncomplete(text).split(' ');
-  if (!callingCode.startsWith('+') || groups.length === 0) return undefined;
+/** As it is read aloud; none until there are digits after the calling code. */
+export const formatTypedNumber = (typedNumber: string) => {
+  const [callingCode, ...groups] = PhoneUtil.formatIncomplete(typedNumber).split(' ');
 
-  return { shown: `${callingCode} ${groups.join('-')}`, number: [callingCode, ...groups].join('') };
+  return groups.length > 0 ? `${callingCode} ${groups.join('-')}` : undefined;
 };

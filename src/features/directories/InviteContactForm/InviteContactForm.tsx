@@ -25,7 +25,13 @@ import { useInvitationFlow } from '../invitations/useInvitationFlow';
 import { useAddFamily, type Names } from './useAddFamily';
 
 const NameInput = (props: ComponentProps<typeof FormTextInput<Names>>) => (
-  <FormTextInput autoCapitalize="words" spellCheck={false} maxLength={30} {...props} />
+  <FormTextInput
+    shouldShowErrorAfterDelay
+    autoCapitalize="words"
+    spellCheck={false}
+    maxLength={30}
+    {...props}
+  />
 );
 
 const Question = ({ text }: { text: string }) => (
@@ -46,7 +52,6 @@ const TypedNameFields = ({ control, communityName }: FieldsProps) => (
       name="firstName"
       accessibilityLabel="First name"
       placeholder=" First name*"
-      shouldShowErrorAfterDelay
     />
     <NameInput
       control={control}
@@ -54,7 +59,6 @@ const TypedNameFields = ({ control, communityName }: FieldsProps) => (
       accessibilityLabel="Last name"
       placeholder=" Last name"
       maxLength={150}
-      shouldShowErrorAfterDelay
     />
     <Remark
       text={`This name will be displayed to other families in ${communityName} for now. They will choose a family name when they create a profile.`}

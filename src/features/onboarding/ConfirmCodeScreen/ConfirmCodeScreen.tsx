@@ -7,6 +7,7 @@ import { useRouteParams } from '../../../routing';
 import { useAppDispatch } from '../../../store';
 import { showAlert } from '../../../store/actions';
 import { Theme } from '../../../theme';
+import { PhoneUtil } from '../../../utils';
 import { SignInLayout } from '../SignInLayout';
 import { useCodeEntry } from './useCodeEntry';
 
@@ -60,7 +61,8 @@ export const ConfirmCodeScreen = () => {
           placeholder="******"
           value={entry.code}
           isDirty={entry.isDirty}
-          error={entry.isInvalid}
+          error={entry.isInvalid && `The code has ${CODE_LENGTH} digits`}
+          shouldShowErrorAfterDelay
           handleChange={entry.change}
           handleClear={entry.clear}
           borderStyle={styles.border}
@@ -76,6 +78,8 @@ export const ConfirmCodeScreen = () => {
           weight="Medium"
           style={styles.centered}
         />
+        {/* It may have been corrected while the code was asked for. */}
+        <Text variant="defaultBold" text={PhoneUtil.formatIncomplete(phone)} style={styles.centered} />
         <Button.Primary
           label="Send the code again"
           type={EPrimaryButtonType.LABEL}

@@ -74,6 +74,18 @@ it.each([
   expect(canBeSaved(rows())).toBe(isPossible);
 });
 
+it('is not stopped by a stored name that is too long, but left alone', () => {
+  const { dispatch, rows } = visit();
+  const invited = { ...ada, name: 'Marie-Antoinette' };
+  dispatch(userSlice.actions.updateLocalUser({ familyMembers: [invited], _nsVersion: 6 }));
+  dispatch(beginVisit());
+  dispatch(leaveRow('12'));
+  expect(canBeSaved(rows())).toBe(true);
+
+  dispatch(renameRow('12', 'Marie-Antoinettes'));
+  expect(canBeSaved(rows())).toBe(false);
+});
+
 it('saves new names as typed, and the photo of a row whose name was typed back', async () => {
   const { create, update } = mockWrites();
   const { dispatch, newChild, pickPhoto, save } = visit();

@@ -12,8 +12,9 @@ import { settleAll } from './settleAll';
 
 const hasName = ({ name }: Row) => !!name?.trim();
 
-const nameErrorOf = (name = '') => {
-  if (name === '') return '';
+/** A stored name that is left alone blocks nothing. */
+const nameErrorOf = (name = '', storedName?: string) => {
+  if (name === '' || name === storedName) return '';
   try {
     addFamilyMemberInputValidationSchema.validateSync({ name });
     return '';
@@ -69,18 +70,21 @@ export const renameRow =
   (key: string, name: string): AppThunk =>
   (dispatch, getState) =>
     dispatch(
-      patchRow(key, ({ id, photoUrl }) => ({
-        name,
-        error: nameErrorOf(name),
-        isDirty: name !== select.familyMembers.byId(getState(), id)?.name || isNewPhoto(photoUrl),
-      })),
+      patchRow(key, ({ id, photoUrl }) => {
+        const storedName = select.familyMembers.byId(getState(), id)?.name;
+
+        return {
+          name,
+          error: nameErrorOf(name, storedName),
+          isDirty: name !== storedName || isNewPhoto(photoUrl),
+        };
+      }),
     );
 
 export const leaveRow =
   (key: string): AppThunk =>
   (dispatch, getState) => {
     const type = selectFamilyMembers(getState())[key]?.type;
-    dispatch(patchRow(key, ({ name }) => ({ error: nameErrorOf(name) })));
     if (type) dispatch(offerEmptyRow(type));
   };
 

@@ -59,7 +59,9 @@ export const useCommunityQuestions = (onNext: (answers: Required<Values>) => unk
     control,
     button: {
       disabled: !isValid || !type || !zipcode || isSubmitting,
-      onPress: handleSubmit(answers => type && onNext({ ...answers, type })),
+      onPress: handleSubmit(
+        answers => type && onNext({ ...answers, rootName: answers.rootName.trim(), type }),
+      ),
     },
   };
 };

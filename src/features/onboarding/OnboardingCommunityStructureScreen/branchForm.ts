@@ -14,10 +14,10 @@ export const toPath = (rootName: string, values: BranchValues) => {
   const hasGrouping = values.type === EDirectoryType.ELEMENTARY || values.multipleClassesPerAgeGroup;
 
   return [
-    rootName.trim(),
+    rootName,
     ...(hasGrouping ? [values.multipleClassPerAgeGroupMacroName] : []),
     values.terminalName,
-  ];
+  ].map(name => name.trim());
 };
 
 const structureNote = (place: string) =>

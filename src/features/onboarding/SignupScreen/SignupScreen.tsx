@@ -34,7 +34,7 @@ export const SignupScreen = () => {
           onLabelPress={openCountryPicker}
           value={entry.phone}
           isDirty={entry.isDirty}
-          error={entry.isInvalid ? 'Not a valid phone number' : ''}
+          error={entry.fault}
           handleChange={entry.change}
           handleClear={() => entry.change('')}
           placeholder="Mobile number"

@@ -20,7 +20,12 @@ type Props = {
 };
 
 export const EmailCard = ({ email, isVerifiedEmail, enableAutoComplete, ...props }: Props) => {
-  const { handleChange, isEligibleToShowError } = useErrorDelay(props.setEmail, undefined, true);
+  const { handleChange, handleBlur, isEligibleToShowError } = useErrorDelay(
+    email,
+    props.setEmail,
+    undefined,
+    true,
+  );
 
   return (
     <ProfileCard
@@ -52,7 +57,8 @@ export const EmailCard = ({ email, isVerifiedEmail, enableAutoComplete, ...props
         autoComplete={enableAutoComplete ? 'email' : 'off'}
         returnKeyType="done"
         value={email}
-        onChangeText={text => handleChange(text)}
+        onChangeText={handleChange}
+        onBlur={handleBlur}
         style={cardStyles.input}
       />
     </ProfileCard>

@@ -12,15 +12,11 @@ import { PhoneLearnMore } from './PhoneLearnMore';
 
 const { darkCamel, lightBrown } = Theme.palette.color;
 
-/** Formatting a shorter text would put back the bracket that was just deleted. */
-const UNFORMATTED_LENGTH = 4;
-
 type Props = {
   /** Without the calling code. */
   phone: string;
-  setPhone: (phone: string) => void;
   countryCode: string;
-  setCountryCode: (countryCode: string) => void;
+  setNumber: (phone: string, countryCode: string) => void;
   /** The number is the one that this phone signed in with. */
   isSignedIn: boolean;
   isVisibleOnProfile: boolean;
@@ -35,7 +31,15 @@ export const PhoneCard = ({ phone, countryCode, isSignedIn, ...props }: Props) =
   const input = useRef<TextInput>(null);
   const [isExplaining, setIsExplaining] = useState(false);
   const [isChoosingCountry, setIsChoosingCountry] = useState(false);
-  const { handleChange, isEligibleToShowError } = useErrorDelay(props.setPhone, undefined, true);
+  const { handleChange, handleBlur, isEligibleToShowError } = useErrorDelay(
+    phone,
+    typed => {
+      const entry = PhoneUtil.readTyped(typed, phone, countryCode);
+      props.setNumber(entry.phone, entry.countryCode);
+    },
+    undefined,
+    true,
+  );
 
   const offersCountries = ['staging', 'development'].includes(appConfig.AppInfo.environment);
   const focusInput = () => input.current?.focus();
@@ -81,13 +85,8 @@ export const PhoneCard = ({ phone, countryCode, isSignedIn, ...props }: Props) =
           keyboardType="phone-pad"
           readOnly={isSignedIn}
           value={phone}
-          onChangeText={text =>
-            handleChange(
-              text.length > UNFORMATTED_LENGTH && !PhoneUtil.isChangedInside(phone, text)
-                ? PhoneUtil.formatIncomplete(text, countryCode)
-                : text,
-            )
-          }
+          onChangeText={handleChange}
+          onBlur={handleBlur}
           style={[cardStyles.input, styles.input, isSignedIn && styles.muted]}
         />
       </View>
@@ -98,7 +97,7 @@ export const PhoneCard = ({ phone, countryCode, isSignedIn, ...props }: Props) =
         withCallingCode
         withFilter
         withAlphaFilter
-        onSelect={({ code }) => props.setCountryCode(code)}
+        onSelect={({ code }) => props.setNumber(phone, code)}
         onClose={() => {
           setIsChoosingCountry(false);
           requestAnimationFrame(focusInput);

@@ -18,19 +18,19 @@ export const PhoneField = ({ stored, isSignedIn }: Props) => {
     field.onChange({ ...field.value, ...changes });
 
   // A first number is there to be used, until the family says otherwise; about a stored one it has decided already.
-  const setPhone = (phone: string) =>
-    change(
-      stored?.approvedPhone || !!phone === !!field.value.phone
-        ? { phone }
-        : { phone, isVisibleOnProfile: !!phone, hasAccountAccess: !!phone },
-    );
+  const setNumber = (phone: string, countryCode: string) =>
+    change({
+      phone,
+      countryCode,
+      ...(!stored?.approvedPhone &&
+        !!phone !== !!field.value.phone && { isVisibleOnProfile: !!phone, hasAccountAccess: !!phone }),
+    });
 
   return (
     <PhoneCard
       phone={field.value.phone}
-      setPhone={setPhone}
       countryCode={field.value.countryCode}
-      setCountryCode={countryCode => change({ countryCode })}
+      setNumber={setNumber}
       isSignedIn={isSignedIn}
       isVisibleOnProfile={field.value.isVisibleOnProfile}
       setIsVisibleOnProfile={isVisibleOnProfile => change({ isVisibleOnProfile })}

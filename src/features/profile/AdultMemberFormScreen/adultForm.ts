@@ -30,23 +30,13 @@ export const adultValues = (adult: FamilyMember | undefined, homeCountry: string
 
 export type AdultValues = ReturnType<typeof adultValues>;
 
-const e164 = ({ phone, countryCode }: AdultValues['profilePhone'], stored?: string | null) => {
-  // The shown form drops a leading zero, which in some countries belongs to the number.
-  const shown = PhoneUtil.parseWithoutCountryCode(stored);
-  if (stored && shown.formattedNumber === phone && shown.countryCode === countryCode) return stored;
-
-  const callingCode = PhoneUtil.formattedCode(countryCode).trim();
-
-  return `${callingCode}${PhoneUtil.parse(`${callingCode}${phone}`).nationalNumber}`;
-};
-
 type PhoneKeys = Pick<FamilyMember, 'approvedPhone' | 'phoneHasAccountAccess' | 'phoneIsVisibleOnProfile'>;
 
 const phoneKeys = ({ profilePhone }: AdultValues, stored?: FamilyMember): PhoneKeys => {
   if (!profilePhone.phone) return stored?.approvedPhone ? { approvedPhone: '' } : {};
 
   return {
-    approvedPhone: e164(profilePhone, stored?.approvedPhone),
+    approvedPhone: PhoneUtil.toE164(profilePhone.phone, profilePhone.countryCode) ?? stored?.approvedPhone,
     phoneHasAccountAccess: profilePhone.hasAccountAccess,
     phoneIsVisibleOnProfile: profilePhone.isVisibleOnProfile,
   };

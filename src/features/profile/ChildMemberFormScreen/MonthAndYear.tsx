@@ -15,7 +15,7 @@ type Props = {
 };
 
 export const MonthAndYear = ({ value, onChange, error, style }: Props) => {
-  const { handleChange, isEligibleToShowError } = useErrorDelay(onChange, undefined, true);
+  const { handleChange, handleBlur, isEligibleToShowError } = useErrorDelay(value, onChange, undefined, true);
   const message = isEligibleToShowError && error;
 
   return (
@@ -30,6 +30,7 @@ export const MonthAndYear = ({ value, onChange, error, style }: Props) => {
         borderStyle={[styles.field, !!message && styles.wrong]}
         isDirty={!!value}
         handleChange={handleChange}
+        onBlur={handleBlur}
       />
     </ProfileCard>
   );

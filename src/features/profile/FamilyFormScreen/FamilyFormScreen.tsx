@@ -68,7 +68,13 @@ export const FamilyFormScreen = () => {
         <Controller
           control={form.control}
           name="location"
-          render={({ field }) => <LocationCard location={field.value} setLocation={field.onChange} />}
+          render={({ field, fieldState }) => (
+            <LocationCard
+              location={field.value}
+              setLocation={field.onChange}
+              error={fieldState.error?.message}
+            />
+          )}
         />
         <Controller
           control={form.control}

@@ -38,12 +38,18 @@ const Input = (props: TextInputProps) => (
   />
 );
 
-type Props = { location: Location; setLocation: (location: Location) => void; style?: StyleProp<ViewStyle> };
+type Props = {
+  location: Location;
+  setLocation: (location: Location) => void;
+  error?: string;
+  style?: StyleProp<ViewStyle>;
+};
 
-export const LocationCard = ({ location, setLocation, style }: Props) => (
+export const LocationCard = ({ location, setLocation, error, style }: Props) => (
   <ProfileCard
     icon={<Icons.MapPin />}
     title="Location"
+    error={error}
     style={style}
     accessory={
       <View style={styles.mode}>

@@ -23,10 +23,10 @@ const toLocation = (address: HomeAddress | null | undefined): Location => {
 };
 
 const toAddress = (location: Location): HomeAddress | null => {
-  if (typeof location === 'string') return location ? { approximateAddress: location.trim() } : null;
+  if (typeof location === 'string') return location.trim() ? { approximateAddress: location.trim() } : null;
   const { street, city, zip } = location;
 
-  return street ? { streetAddress: street.trim(), city: city.trim(), zip: zip.trim() } : null;
+  return street.trim() ? { streetAddress: street.trim(), city: city.trim(), zip: zip.trim() } : null;
 };
 
 /** Switching to the other kind and leaving it empty changes nothing. */

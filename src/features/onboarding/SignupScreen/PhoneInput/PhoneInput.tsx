@@ -4,7 +4,6 @@ import { TextInput, type StyleProp, type TextInputProps, type TextStyle } from '
 import { inputStyles, type InputContainerProps } from '../../../../components';
 import { useErrorDelay } from '../../../../hooks';
 import { Theme } from '../../../../theme';
-import { PhoneUtil } from '../../../../utils';
 import { PhoneInputContainer } from './PhoneInputContainer';
 
 type FrameProps = Pick<
@@ -34,14 +33,6 @@ type Props = Omit<TextInputProps, keyof FrameProps> &
     inputStyle?: StyleProp<TextStyle>;
   };
 
-/** Autofill gives the whole international number, beside the calling code that stands there already. */
-const withoutCallingCode = (text: string) =>
-  text.startsWith('+') && PhoneUtil.isValidPhoneNumber(text)
-    ? PhoneUtil.parseWithoutCountryCode(text).formattedNumber
-    : text;
-
-const digitsOf = (text: string) => text.replace(/\D/g, '');
-
 export const PhoneInput = memo(function PhoneInput({
   ref,
   label = '+1',
@@ -66,16 +57,12 @@ export const PhoneInput = memo(function PhoneInput({
   ...native
 }: Props) {
   const [isFocused, setIsFocused] = useState(false);
-  const { handleChange, handleClear, isEligibleToShowError } = useErrorDelay(
+  const { handleChange, handleBlur, handleClear, isEligibleToShowError } = useErrorDelay(
+    value,
     onChange,
     onClear,
     shouldShowErrorAfterDelay,
   );
-
-  // A correction within the number is formatted only once it is over.
-  const [correction, setCorrection] = useState<string>();
-  const formatted = value ?? '';
-  const shown = correction && digitsOf(correction) === digitsOf(formatted) ? correction : formatted;
 
   const frame = {
     label,
@@ -106,19 +93,16 @@ export const PhoneInput = memo(function PhoneInput({
         autoComplete="tel-national"
         {...native}
         ref={ref}
-        value={shown}
+        value={value}
         editable={!disabled}
-        onChangeText={text => {
-          setCorrection(PhoneUtil.isChangedInside(shown, text) ? text : undefined);
-          handleChange(text, withoutCallingCode);
-        }}
+        onChangeText={handleChange}
         onFocus={event => {
           setIsFocused(true);
           onFocus?.(event);
         }}
         onBlur={event => {
           setIsFocused(false);
-          setCorrection(undefined);
+          handleBlur();
           onBlur?.(event);
         }}
         style={[inputStyles.text, { fontSize: 16 }, inputStyle]}
