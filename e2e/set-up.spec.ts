@@ -35,11 +35,11 @@ const recordOf = (family: Family) => family.call<Household>('GET', 'corvane_auth
 
 const attributionEvents = (page: Page) => page.evaluate(() => tandrelStandIns.attributionEvents);
 
-/** Keeps feedback from the backend until the function that it gives is called. */
-const holdFeedback = async (page: Page) => {
+/** Keeps a request from the backend until the function that it gives is called. */
+const hold = async (page: Page, path: string) => {
   let answer = () => {};
   const answered = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/corvane/feedback*', route => answered.then(() => route.continue()));
+  await page.route(path, route => answered.then(() => route.continue()));
 
   return answer;
 };
@@ -144,13 +144,15 @@ test.describe('an imported family', () => {
   };
 
   const expectFeedback = async (backend: Backend, type: number) =>
-    expect(await feedbackOf(backend)).toMatchObject([{ type, feedback: 'data: Peter, +1 200 300 0042' }]);
+    expect
+      .poll(() => feedbackOf(backend))
+      .toMatchObject([{ type, feedback: 'data: Peter, +1 200 300 0042' }]);
 
   test('separates into two households', async ({ page, backend, newPhone }) => {
     await reachAdditionalNumber(page);
     await button(page, 'The additional phone number is wrong').click();
     await button(page, 'Set up separate accounts').click();
-    const answer = await holdFeedback(page);
+    const answer = await hold(page, '**/separate_households');
     await button(page, 'Confirm (separate accounts)').click();
     await pressAgainByKeyboard(page, 'Set up separate accounts');
     await pressAgainByKeyboard(page, 'Confirm (separate accounts)');
@@ -177,7 +179,7 @@ test.describe('an imported family', () => {
     expectReports(/verify_phone/);
     await reachAdditionalNumber(page);
     await button(page, 'The additional phone number is wrong').click();
-    const answer = await holdFeedback(page);
+    const answer = await hold(page, '**/family_members/*');
     await button(page, 'Disconnect number').click();
     await pressAgainByKeyboard(page, 'Disconnect number');
     answer();
@@ -220,7 +222,7 @@ test.describe('an unknown number', () => {
 
   test('is told where to look for its invite', async ({ page, backend }) => {
     await createAccount(page, '(200) 300-0077');
-    const answer = await holdFeedback(page);
+    const answer = await hold(page, '**/corvane/feedback');
     await button(page, 'Join existing community').click();
     // Past the second in which a button ignores presses anyway.
     await page.clock.fastForward(1100);
@@ -313,7 +315,7 @@ test('a parent who goes back to correct an address is not moved on when the firs
   await giveEmail(page, 'mlia@example.com');
   await button(page, 'Back').click();
   await pressAgain(button(page, "Let's go"), field(page, 'Email'));
-  await expect(field(page, 'Email')).toHaveValue('');
+  await expect(field(page, 'Email')).toHaveValue('mlia@example.com');
   save();
   await saved;
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useController, type Control } from 'react-hook-form';
+import { useController, useWatch, type Control } from 'react-hook-form';
 import { Text, TextInput } from 'react-native';
 import { object, string } from 'yup';
 
@@ -18,11 +18,13 @@ const Field = ({ control, name }: { control: Control<Values>; name: keyof Values
 
 const Form = ({ stored, begun }: { stored: Values; begun?: string }) => {
   const { control } = useValidatedForm<Values>(schema, stored, { begun });
+  const name = useWatch({ control, name: 'name' });
 
   return (
     <>
       <Field control={control} name="name" />
       <Field control={control} name="allergies" />
+      <Text>{`Called ${name}`}</Text>
       <Text>{useCanSubmit(control) ? 'can be saved' : 'cannot be saved'}</Text>
     </>
   );
@@ -55,6 +57,14 @@ it('keeps what was changed when the form is opened again, and shows the news in 
   Begun.end('child 1');
   render(<Form stored={{ name: 'Milla', allergies: 'Milk' }} begun="child 1" />);
   expect(fieldsNow()).toEqual(['Milla', 'Milk']);
+});
+
+it('tells also the component that fills the form what was begun', async () => {
+  Begun.write('child 1', { name: 'Kim' });
+  render(<Form stored={{ name: 'Mia', allergies: '' }} begun="child 1" />);
+  await act(async () => {});
+
+  expect(screen.getByText('Called Kim')).toBeOnTheScreen();
 });
 
 it('shows the same in two forms of one thing', async () => {

@@ -1,5 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   useForm,
   useFormState,
@@ -26,8 +26,11 @@ type Options<Values> = {
   checksStored?: boolean;
 };
 
-const isEmpty = (value: unknown) =>
-  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
+const isEmpty = (value: unknown): boolean =>
+  value === undefined ||
+  value === null ||
+  value === '' ||
+  ((Array.isArray(value) || ObjectUtil.isPlainObject(value)) && Object.values(value).every(isEmpty));
 
 const changesOf = <Values extends FieldValues>(
   values: Values,
@@ -51,13 +54,12 @@ const forgiveStored =
     ]);
     if (!stored || Object.keys(result.errors).length === 0) return result;
 
-    const messageIn = (errors: FieldErrors<Values>, name: string) => errors[name]?.message;
     const errors = Object.fromEntries(
       Object.entries(result.errors).filter(
         ([name]) =>
           isEmpty(stored[name]) ||
           !ObjectUtil.isEqual(values[name], stored[name]) ||
-          messageIn(result.errors, name) !== messageIn(storedErrors, name),
+          !ObjectUtil.isEqual(result.errors[name], storedErrors[name]),
       ),
     ) as FieldErrors<Values>;
 
@@ -97,9 +99,14 @@ export const useValidatedForm = <Values extends FieldValues>(
     own.current.isShowing = false;
   };
 
+  // Whoever watches the form in the component that made it does so only after its first effects.
+  const [isWatched, setIsWatched] = useState(false);
+  // eslint-disable-next-line react-hooks/set-state-in-effect -- that is the moment to wait for
+  useLayoutEffect(() => setIsWatched(true), []);
+
   // Before the first picture, or the stored values would flash up.
   useLayoutEffect(() => {
-    if (!begun) return;
+    if (!begun || !isWatched) return;
     const read = () => Begun.read(begun) as Partial<Values> | undefined;
     const showBegun = () => {
       const changes = read();
@@ -121,7 +128,7 @@ export const useValidatedForm = <Values extends FieldValues>(
       stopWriting();
     };
     // eslint-disable-next-line react-hooks/exhaustive-deps -- the rest belongs to the form and never changes
-  }, [begun]);
+  }, [begun, isWatched]);
 
   useEffect(() => {
     if (ObjectUtil.isEqual(stored, own.current.stored)) return;

@@ -15,8 +15,8 @@ const FRIDAY = 5;
 
 const transformMonthOfBirthIntoDateOfBirth = (monthOfBirth?: string | null) => {
   if (!monthOfBirth) return '';
-  const [month, year] = monthOfBirth.split('/');
-  return [month, '01', year].join('/');
+  const [month = '', year] = monthOfBirth.split('/');
+  return [month.padStart(2, '0'), '01', year].join('/');
 };
 
 /** Between "YYYY-MM-DD", as it is stored, and "MM/YYYY", as it is shown; an unreadable date is shown as none. */

@@ -50,7 +50,7 @@ it.each([
 
   await confirm('Report');
 
-  expect(sendFeedback).toHaveBeenCalledWith('7 got reported', 6);
+  expect(sendFeedback).toHaveBeenCalledWith('7 got reported', 6, expect.any(String));
   expect(Toast.queue).toMatchObject([{ props: { title: 'Reported user' } }]);
 });
 
@@ -78,7 +78,7 @@ describe('separating households', () => {
     expect(screen.getByText(/disconnect \+1 200 300 0042 \(Sam\) from/)).toBeOnTheScreen();
     await confirm('Confirm (separate accounts)');
 
-    expect(sendFeedback).toHaveBeenCalledWith('data: Sam, +1 200 300 0042', 5);
+    expect(sendFeedback).toHaveBeenCalledWith('data: Sam, +1 200 300 0042', 5, undefined);
     expect(separate).toHaveBeenCalledWith(other.id);
     expect(navigate).toHaveBeenCalledWith('account-setup-information', {
       isComingFromWrongAdditionalNumberScreen: true,
@@ -101,6 +101,7 @@ describe('separating households', () => {
     await confirm('Confirm (separate accounts)');
 
     expect(Toast.queue).toMatchObject([{ type: 'error' }]);
+    expect(sendFeedback).not.toHaveBeenCalled();
     expect(navigate).not.toHaveBeenCalled();
   });
 });

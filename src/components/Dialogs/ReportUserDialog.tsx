@@ -1,7 +1,8 @@
+import { createOnce } from '../../services';
 import { useAppDispatch, useParameterizedSelector } from '../../store';
 import { FEEDBACK_TYPE, FeedbackAction, showAlert } from '../../store/actions';
 import { select } from '../../store/selectors';
-import { TextUtil } from '../../utils';
+import { Begun, TextUtil } from '../../utils';
 import { Dialog, type DialogControl } from './Dialog';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
@@ -14,10 +15,14 @@ export const ReportUserDialog = ({ showDialog, dismissDialog, userId }: Props) =
   const name = friend?.familyName || user?.familyName;
   const family = name ? `"${name}"` : 'this family';
 
+  const begun = `report of family ${userId}`;
+
   const report = useConfirmedRequest(dismissDialog, async () => {
-    await dispatch(
-      FeedbackAction.sendFeedback(`${userId} got reported`, FEEDBACK_TYPE.REPORT_OFFENSIVE_USER),
-    );
+    await createOnce(begun, `${userId} got reported`, {
+      create: (text, key) =>
+        dispatch(FeedbackAction.sendFeedback(text, FEEDBACK_TYPE.REPORT_OFFENSIVE_USER, key)),
+    });
+    Begun.end(begun);
     dispatch(
       showAlert({
         type: 'info',

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { RouteConstants } from '../../constants';
 import type { SetUpRouteParams } from '../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../store';
-import { FEEDBACK_TYPE, FeedbackAction, UserAction } from '../../store/actions';
+import { FEEDBACK_TYPE, FeedbackAction, reportQuietly, UserAction } from '../../store/actions';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
 import { PhoneUtil } from '../../utils';
@@ -32,10 +32,13 @@ export const SeparateHouseholdsDialog = ({
   const separate = useConfirmedRequest(
     dismissDialog,
     async () => {
-      await dispatch(
-        FeedbackAction.sendFeedback(`data: ${name}, ${phone}`, FEEDBACK_TYPE.PARENT_IN_DIFFERENT_HOUSEHOLD),
+      if (!otherParent) return;
+      await dispatch(UserAction.separateHouseholds(otherParent.id));
+      // The accounts are separate by now, whatever becomes of the report.
+      const { PARENT_IN_DIFFERENT_HOUSEHOLD } = FEEDBACK_TYPE;
+      dispatch(FeedbackAction.sendFeedback(`data: ${name}, ${phone}`, PARENT_IN_DIFFERENT_HOUSEHOLD)).catch(
+        reportQuietly(dispatch),
       );
-      if (otherParent) await dispatch(UserAction.separateHouseholds(otherParent.id));
     },
     () =>
       isShowingInSetupProfileScreen

@@ -22,6 +22,7 @@ type Props = Pick<
   | 'subtitleStyle'
   | 'renderLeft'
   | 'renderRight'
+  | 'leftOnPress'
   | 'rightOnPress'
   | 'style'
 > & {
@@ -66,7 +67,11 @@ export const IRLHeader = ({ mode, hideBackButton, renderLeft, renderRight, style
       };
   const back: HeaderProps = renderLeft
     ? { renderLeft }
-    : { leftIcon: Icons.Arrow, leftIconColor: lightOrange, leftOnPress: () => navigation.goBack() };
+    : {
+        leftIcon: Icons.Arrow,
+        leftIconColor: lightOrange,
+        leftOnPress: props.leftOnPress ?? (() => navigation.goBack()),
+      };
 
   return (
     <Layout.Header

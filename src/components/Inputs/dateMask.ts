@@ -8,12 +8,13 @@ const isInPlace = (text: string, format: string) => {
 
 /**
  * Fits typed digits into a date format such as "MM/YYYY". A separator appears
- * with the digit after it, so that it never stands in the way of deleting.
+ * with the digit after it, so that it never stands in the way of deleting. A
+ * first digit that can only be a whole month, or is said to be one, is one.
  */
 export const maskDate = (text: string, format: string) => {
   if (isInPlace(text, format)) return text;
 
-  const digits = text.replace(/\D/g, '');
+  const digits = text.replace(/^([2-9]|1(?=\/))/, '0$1').replace(/\D/g, '');
   let used = 0;
   let masked = '';
   for (const character of format) {

@@ -6,6 +6,6 @@ export { CommunityQuestions, useCommunityQuestions } from './NewCommunity/Commun
 export { gradeOptions } from './NewCommunity/gradeOptions';
 export { TextQuestion } from './NewCommunity/Question';
 export { getComplexStructureNote, SupportNote, toSupportNote } from './NewCommunity/SupportNote';
-export { useSetUpOnce } from './NewCommunity/useSetUpOnce';
+export { setUpCommunity } from './NewCommunity/setUpCommunity';
 export { SetUpLayout } from './ProfileStack/SetUpLayout';
 export { Note } from './ProfileStack/texts';

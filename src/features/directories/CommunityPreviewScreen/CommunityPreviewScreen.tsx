@@ -5,7 +5,8 @@ import { useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { AppStateAction, UserAction } from '../../../store/actions';
 import { getBranchSetup } from '../../../store/model';
-import { CommunityQuestions, SetUpLayout, useCommunityQuestions, useSetUpOnce } from '../../onboarding';
+import { CommunityQuestions, SetUpLayout, useCommunityQuestions, setUpCommunity } from '../../onboarding';
+import { begun } from '../structure/useSetupCommunityStructure';
 import { getEditorTexts } from '../structure/wizardTexts';
 
 const { NEW_COMMUNITY_PREVIEW, NEW_COMMUNITY_STRUCTURE } = RouteConstants.private;
@@ -16,18 +17,19 @@ export const CommunityPreviewScreen = () => {
   const params = useRouteParams(NEW_COMMUNITY_PREVIEW);
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const close = useCloseScreens();
-  const setUp = useSetUpOnce();
+  const close = useCloseScreens(begun);
   const { saveUnderSpinner } = useSaving();
 
-  const { control, button } = useCommunityQuestions(async ({ type, rootName: name, zipcode }) => {
+  const { control, button } = useCommunityQuestions(begun, async ({ type, rootName: name, zipcode }) => {
     if (type !== EDirectoryType.FRIEND) {
       navigation.navigate(NEW_COMMUNITY_STRUCTURE, { name, type, zipcode, ...getEditorTexts(type) });
       return;
     }
 
     const isSaved = await saveUnderSpinner(async () => {
-      const group = await setUp(getBranchSetup([name], type, { zipcode, sourceType }));
+      const group = await dispatch(
+        setUpCommunity(begun, getBranchSetup([name], type, { zipcode, sourceType })),
+      );
       await dispatch(UserAction.fetchMyUserInfo());
       dispatch(AppStateAction.setSelectedDirectory(group, false));
     });

@@ -8,13 +8,16 @@ import { getDirectoriesByRoot, getTreeSetup, type Community } from '../../../sto
 import { select } from '../../../store/selectors';
 import type { Directory } from '../../../types';
 import { GlobalSpinner } from '../../../utils';
-import { useSetUpOnce } from '../../onboarding';
+import { setUpCommunity } from '../../onboarding';
 
 const sourceType = EDirectorySourceType.APP_SELF_FORMING;
 
+/** Names what the wizard's steps ask for. */
+export const begun = 'new community';
+
 /** Gives a way to send a drawn tree. It reports a failure itself, also one of `onCreated`. */
 export const useSetupCommunityStructure = () => {
-  const setUp = useSetUpOnce();
+  const dispatch = useAppDispatch();
   const { save } = useSaving();
 
   return (
@@ -27,7 +30,7 @@ export const useSetupCommunityStructure = () => {
     save(async () => {
       const structure = getTreeSetup(nodes, joined, buddyOf, { zipcode, sourceType });
       GlobalSpinner.show();
-      onCreated(await setUp(structure).finally(GlobalSpinner.hide));
+      onCreated(await dispatch(setUpCommunity(begun, structure)).finally(GlobalSpinner.hide));
     });
 };
 
@@ -54,7 +57,7 @@ export const useSelectCommunityForCalendarNux = () => {
 /** Gives the way from the wizard's step of this number to the feed of what it has created. */
 export const useFinishWizard = (step: number) => {
   const navigation = useNavigation();
-  const close = useCloseScreens();
+  const close = useCloseScreens(begun);
   const selectCommunity = useSelectCommunityForCalendarNux();
 
   return (root: Directory) => {

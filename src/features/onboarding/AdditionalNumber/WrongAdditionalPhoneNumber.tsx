@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { Dialogs } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useAppDispatch, useSaving } from '../../../store';
-import { FamilyMemberAction, FEEDBACK_TYPE, FeedbackAction } from '../../../store/actions';
+import { FamilyMemberAction, FEEDBACK_TYPE, FeedbackAction, reportQuietly } from '../../../store/actions';
 import { CommonUtil, GlobalSpinner } from '../../../utils';
 import { Action, Or } from '../ProfileStack/Action';
 import { useProfileNavigation } from '../ProfileStack/routes';
@@ -24,18 +24,17 @@ export const WrongAdditionalPhoneNumber = () => {
   const dismissDialog = () => setDialog(undefined);
 
   const disconnect = async (memberId: number) => {
-    const remove = async () => {
-      const { INCORRECT_ADDITIONAL_PHONE } = FEEDBACK_TYPE;
-      await dispatch(FeedbackAction.sendFeedback(`data: ${name}, ${number}`, INCORRECT_ADDITIONAL_PHONE));
-      await dispatch(FamilyMemberAction.deleteFamilyMember(memberId));
-    };
-
     // The spinner stops fingers, but not a keyboard.
     if (isDisconnecting.current) return;
     isDisconnecting.current = true;
 
     GlobalSpinner.show();
-    if (await save(remove)) {
+    if (await save(() => dispatch(FamilyMemberAction.deleteFamilyMember(memberId)))) {
+      // The number has no access by now, whatever becomes of the report.
+      const { INCORRECT_ADDITIONAL_PHONE } = FEEDBACK_TYPE;
+      dispatch(FeedbackAction.sendFeedback(`data: ${name}, ${number}`, INCORRECT_ADDITIONAL_PHONE)).catch(
+        reportQuietly(dispatch),
+      );
       requestAnimationFrame(GlobalSpinner.hideNow);
       await CommonUtil.sleep(DIALOG_DELAY_MS);
       setDialog('disconnected');

@@ -72,7 +72,7 @@ it('offers the joined classes under their groupings, and creates the tree with a
 
   await act(async () => press('Finish community setup'));
   const paths = classes.map(({ name }) => ['Oak', 'TK', name]);
-  expect(setUp).toHaveBeenCalledWith({
+  expect(setUp.mock.lastCall?.[0]).toEqual({
     subdirectories: paths,
     subdirectoriesWithMembership: paths.slice(0, 2),
     subdirectoriesWithAiBuddy: [paths[1]],

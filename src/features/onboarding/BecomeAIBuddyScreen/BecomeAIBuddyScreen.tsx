@@ -3,18 +3,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { GenericPill } from '../../../components';
 import { EDirectorySourceType, EDirectoryType, RouteConstants } from '../../../constants';
-import { useSaving } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import { getTreeSetup, type Community } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { TextUtil } from '../../../utils';
+import { Begun, TextUtil } from '../../../utils';
 import { Question } from '../NewCommunity/Question';
-import { useSetUpOnce } from '../NewCommunity/useSetUpOnce';
+import { setUpCommunity } from '../NewCommunity/setUpCommunity';
 import { useProfileNavigation, useProfileParams } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note, Paragraph } from '../ProfileStack/texts';
 
 const { ACCOUNT_SETUP_INFORMATION, BECOME_AI_BUDDY } = RouteConstants.auth;
 const sourceType = EDirectorySourceType.NEW_USER_SELF_FORMING;
+const begun = 'first community with a buddy';
 
 /** From the pill's top to the list's, and from the list's end to the screen's. */
 const ROOM_AROUND_LIST = Theme.spacing(18.6);
@@ -31,7 +32,7 @@ export const BecomeAIBuddyScreen = () => {
   } = useProfileParams(BECOME_AI_BUDDY);
   const navigation = useProfileNavigation();
   const { bottom } = useSafeAreaInsets();
-  const setUp = useSetUpOnce();
+  const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
   const [chosen, setChosen] = useState<ReturnType<typeof toOption>>();
 
@@ -40,9 +41,11 @@ export const BecomeAIBuddyScreen = () => {
   const isSchool = type === EDirectoryType.ELEMENTARY || type === EDirectoryType.PRESCHOOL;
 
   const finish = async () => {
-    if (await saveUnderSpinner(() => setUp(getTreeSetup(nodes, joined, chosen, { zipcode, sourceType })))) {
-      navigation.navigate(ACCOUNT_SETUP_INFORMATION, { hideBackButton: true });
-    }
+    const structure = getTreeSetup(nodes, joined, chosen, { zipcode, sourceType });
+    if (!(await saveUnderSpinner(() => dispatch(setUpCommunity(begun, structure))))) return;
+
+    Begun.end(begun);
+    navigation.navigate(ACCOUNT_SETUP_INFORMATION, { hideBackButton: true });
   };
 
   return (

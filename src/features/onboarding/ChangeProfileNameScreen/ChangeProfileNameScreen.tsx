@@ -1,19 +1,23 @@
 import { useState } from 'react';
+import { useFormState } from 'react-hook-form';
 import { Keyboard, Platform } from 'react-native';
 
 import { FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { asChange, useCanSubmit, useMonitoredEffect, useValidatedForm } from '../../../hooks';
+import { useMonitoredEffect, useValidatedForm } from '../../../hooks';
 import { useInputAutoFocus, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import { Begun } from '../../../utils';
 import { nameValidationSchema } from '../../../validation';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note } from '../ProfileStack/texts';
 
 const { SET_PROFILE_NAME, SET_PROFILE_PHOTO } = RouteConstants.auth;
+
+const begun = 'family name';
 
 export const ChangeProfileNameScreen = () => {
   const dispatch = useAppDispatch();
@@ -24,19 +28,12 @@ export const ChangeProfileNameScreen = () => {
   const storedName = useAppSelector(state => select.selfUser.data(state).familyName);
   const [startsEmpty] = useState(!storedName);
 
-  const { control, handleSubmit, reset, setValue } = useValidatedForm<{ familyName: string }>(
+  const { control, handleSubmit } = useValidatedForm(
     nameValidationSchema,
-    { familyName: '' },
+    { familyName: storedName ?? '' },
+    { begun },
   );
-  const canSubmit = useCanSubmit(control);
-
-  useMonitoredEffect(
-    'ChangeProfileNameScreen.SetValue',
-    () => {
-      if (storedName) setValue('familyName', storedName, asChange);
-    },
-    [storedName],
-  );
+  const { isSubmitting, isValid } = useFormState({ control });
 
   const [inputKey, setInputKey] = useState<string>();
   useMonitoredEffect(
@@ -50,19 +47,21 @@ export const ChangeProfileNameScreen = () => {
   const next = handleSubmit(async ({ familyName }) => {
     Keyboard.dismiss();
     const isSaved = await save(() => dispatch(UserAction.updateUser({ familyName: familyName.trim() })));
-    // Nothing keeps a parent from going back meanwhile.
-    if (isSaved && onboarding && navigation.isFocused()) navigation.navigate(SET_PROFILE_PHOTO);
+    // Nothing keeps a parent from going back meanwhile, to correct it.
+    if (!isSaved || !navigation.isFocused()) return;
+    Begun.end(begun);
+    if (onboarding) navigation.navigate(SET_PROFILE_PHOTO);
   });
 
   return (
-    <SetUpLayout button={{ disabled: !canSubmit, onPress: next }}>
+    <SetUpLayout button={{ disabled: !isValid || isSubmitting, onPress: next }}>
       <Lead text="Create a profile name that represents your family household." />
       <FormTextInput
         key={inputKey}
         ref={input}
         control={control}
         name="familyName"
-        handleClear={() => reset()}
+        errorOnClear="Required field!"
         shouldShowErrorAfterDelay={startsEmpty}
         placeholder="Family profile name"
         autoCapitalize="words"

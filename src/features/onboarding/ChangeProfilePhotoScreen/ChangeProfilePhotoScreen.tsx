@@ -1,15 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
-import { useTranslate, type PickedMedia } from '../../../components';
+import { useTranslate } from '../../../components';
 import { EUploadToDirectory, RouteConstants } from '../../../constants';
+import { useBegun } from '../../../hooks';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { isStaffUserInAllTerminals } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { HexagonPhotoPickerButton, isNewPhoto, usePhotoUpload } from '../../profile';
+import { Begun } from '../../../utils';
+import { HexagonPhotoPickerButton, usePhotoUpload } from '../../profile';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
@@ -17,6 +18,8 @@ import { Note } from '../ProfileStack/texts';
 const { SET_CHILD_NAME, SURVEY } = RouteConstants.auth;
 
 const hint = { id: 'app.onboarding.photo_details', defaultMessage: 'Tandrel loves candids!' };
+
+const begun = 'family photo';
 
 const dismissKeyboard = () => Keyboard.dismiss();
 
@@ -27,23 +30,18 @@ export const ChangeProfilePhotoScreen = () => {
   const { saveUnderSpinner } = useSaving();
   const user = useAppSelector(select.selfUser.data);
   const communities = useAppSelector(select.selfUser.terminalDirectories);
-  const { onPhotoChange, uploadPhoto } = usePhotoUpload(EUploadToDirectory.CORVANE_USER);
-  const [picked, setPicked] = useState<string>();
+  const [picked, setPicked] = useBegun<string>(begun);
+  const uploadPhoto = usePhotoUpload(EUploadToDirectory.CORVANE_USER, picked);
   const photo = picked ?? (user.originalProfilePhotoUrl || user.profilePhotoUrl);
   useFocusEffect(dismissKeyboard);
 
-  const choose = ([first]: PickedMedia[]) => {
-    setPicked(first?.uri);
-    onPhotoChange(first?.uri);
-  };
-
   const savePhoto = async () => {
     await dispatch(UserAction.updateUser({ profilePhotoFilename: await uploadPhoto() }));
-    setPicked(undefined);
+    Begun.end(begun);
   };
 
   const next = async () => {
-    if (isNewPhoto(picked) && !(await saveUnderSpinner(savePhoto))) return;
+    if (picked && !(await saveUnderSpinner(savePhoto))) return;
     navigation.navigate(isStaffUserInAllTerminals(user, communities) ? SURVEY : SET_CHILD_NAME);
   };
 
@@ -54,7 +52,7 @@ export const ChangeProfilePhotoScreen = () => {
         photoTitle={user.familyName}
         inAvatarLabel={'Add a <h>family</h>\nprofile photo'}
         useFrontCamera
-        onChoosePhotos={choose}
+        onChoosePhotos={([first]) => first && setPicked(first.uri)}
         style={styles.slot}
       />
       {!photo && <Note isCentered text={translate(hint)} />}

@@ -2,10 +2,11 @@ import { useFormState } from 'react-hook-form';
 
 import { FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { asChange, useCanSubmit, useMonitoredEffect, useValidatedForm } from '../../../hooks';
+import { useValidatedForm } from '../../../hooks';
 import { useAppDispatch, useAppSelector, type RootState, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import { Begun } from '../../../utils';
 import { emailValidationSchema } from '../../../validation';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
@@ -13,6 +14,8 @@ import { Note, Paragraph } from '../ProfileStack/texts';
 
 const { ACCOUNT_SETUP_INFORMATION, CONFIRM_ADDITIONAL_NUMBER, ONBOARDING_COMMUNITY_PREVIEW } =
   RouteConstants.auth;
+
+const begun = 'own email address';
 
 const selectNextStep = (state: RootState) => {
   if (select.selfUser.terminalDirectories(state).length === 0) return ONBOARDING_COMMUNITY_PREVIEW;
@@ -32,19 +35,12 @@ export const ConfirmEmailScreen = () => {
   const nextStep = useAppSelector(selectNextStep);
   const hasCommunity = nextStep !== ONBOARDING_COMMUNITY_PREVIEW;
 
-  const { control, handleSubmit, setValue } = useValidatedForm<{ email: string }>(emailValidationSchema, {
-    email: '',
-  });
-  const { isDirty, errors } = useFormState({ control });
-  const canSubmit = useCanSubmit(control);
-
-  useMonitoredEffect(
-    'ConfirmEmailScreen.SetValue',
-    () => {
-      if (self?.profileEmail?.email) setValue('email', self.profileEmail.email, asChange);
-    },
-    [],
+  const { control, handleSubmit } = useValidatedForm(
+    emailValidationSchema,
+    { email: self?.profileEmail?.email ?? '' },
+    { begun },
   );
+  const { isDirty, isSubmitting, isValid, errors } = useFormState({ control });
 
   const next = handleSubmit(async ({ email }) => {
     const isSaved = await save(async () => {
@@ -52,12 +48,17 @@ export const ConfirmEmailScreen = () => {
       const profileEmail = { email, isVisibleOnProfile: false };
       await dispatch(FamilyMemberAction.updateMemberInfo(self.id, { profileEmail }));
     });
-    // Nothing keeps a parent from going back meanwhile.
-    if (isSaved && navigation.isFocused()) navigation.navigate(nextStep);
+    // Nothing keeps a parent from going back meanwhile, to correct it.
+    if (!isSaved || !navigation.isFocused()) return;
+    Begun.end(begun);
+    navigation.navigate(nextStep);
   });
 
   return (
-    <SetUpLayout hideBackButton={!hasCommunity} button={{ disabled: !canSubmit, onPress: next }}>
+    <SetUpLayout
+      hideBackButton={!hasCommunity}
+      button={{ disabled: !isValid || isSubmitting, onPress: next }}
+    >
       <FormTextInput
         control={control}
         name="email"

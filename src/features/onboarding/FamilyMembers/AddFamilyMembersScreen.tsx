@@ -32,8 +32,8 @@ const question = {
   defaultMessage: 'Who else lives in your household?',
 };
 
-/** During a save, a new member would stand in the list twice: as typed and as stored. */
-const useSeededRows = (isSaving: boolean) => {
+/** Until a save is answered, a new member would stand in the list twice: as typed and as stored. */
+const useSeededRows = (isUnanswered: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const stored = useAppSelector(select.selfUser.members);
@@ -43,19 +43,19 @@ const useSeededRows = (isSaving: boolean) => {
   }, [dispatch, isFocused]);
 
   useEffect(() => {
-    if (isFocused && !isSaving) dispatch(seedStoredMembers());
-  }, [dispatch, isFocused, isSaving, stored]);
+    if (isFocused && !isUnanswered) dispatch(seedStoredMembers());
+  }, [dispatch, isFocused, isUnanswered, stored]);
 };
 
 export const AddFamilyMembersScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useProfileNavigation();
   const translate = useTranslate();
-  const { saveUnderSpinner } = useSaving(() => undefined);
+  const { saveUnderSpinner, isUnanswered } = useSaving(() => undefined);
   const children = useAppSelector(selectChildFamilyMembersAsArray);
   const adults = useAppSelector(selectAdultFamilyMembersAsArray);
   const [isSaving, setIsSaving] = useState(false);
-  useSeededRows(isSaving);
+  useSeededRows(isSaving || isUnanswered);
 
   const { setPhoto, fileNameOf } = useRowPhotos();
   const childPicker = useRef<PhotoPickerHandle>(null);

@@ -37,7 +37,9 @@ const mockWrites = () => {
   jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(makeUser({ id: 1, _nsVersion: 1 }) as never);
 
   return {
-    create: jest.spyOn(BackendService, 'addFamilyMembers').mockResolvedValue({}),
+    create: jest
+      .spyOn(BackendService, 'addFamilyMember')
+      .mockImplementation(async ({ name }) => makeChild({ name, _nsVersion: 7 })),
     update: jest.spyOn(BackendService, 'updateFamilyMember').mockImplementation(async (id, { name }) => ({
       ...(id === ada.id ? ada : kim),
       name: name!,
@@ -96,7 +98,7 @@ it('saves new names as typed, and the photo of a row whose name was typed back',
   await save();
 
   expect(update.mock.calls).toStrictEqual([[11, { name: 'Kim', type: 'C', photoFilename: 'cat.jpg' }]]);
-  expect(create.mock.calls).toStrictEqual([[[{ name: 'Bo ', type: 'C' }]]]);
+  expect(create.mock.calls).toStrictEqual([[{ name: 'Bo ', type: 'C' }, expect.any(String)]]);
 
   await save();
   expect([...update.mock.calls, ...create.mock.calls]).toHaveLength(2);
@@ -117,4 +119,33 @@ it('keeps names and photos when one update fails and the other changes the house
   expect(names()).toEqual(['C:Kimi', 'A:Adele', 'C:Bo', 'A:']);
   expect(rows()[0]?.photoUrl).toBe('file:///cat');
   expect(create).not.toHaveBeenCalled();
+});
+
+it('keeps the result of each new member when a later one fails', async () => {
+  const { create } = mockWrites();
+  create.mockImplementationOnce(async () => makeChild({ id: 20, name: 'Bo', _nsVersion: 7 }));
+  create.mockRejectedValueOnce(new Error('lost'));
+  const { dispatch, names, newChild, rows, save } = visit();
+  dispatch(renameRow(newChild, 'Bo'));
+  dispatch(leaveRow(newChild));
+  dispatch(renameRow(rows().at(-1)!.key, 'Cleo'));
+
+  await expect(save()).rejects.toThrow('lost');
+  expect(names()).toEqual(['C:Kim', 'A:Ada', 'C:Bo', 'A:', 'C:Cleo']);
+  await save();
+
+  expect(create.mock.calls.map(([{ name }]) => name)).toEqual(['Bo', 'Cleo', 'Cleo']);
+  expect(create.mock.calls[2]![1]).toBe(create.mock.calls[1]![1]);
+});
+
+it('lets a stored name be that no family could type', () => {
+  const { dispatch, rows } = visit();
+  const marie = makeFamilyMember({ id: 13, name: 'Marie-Antoinette' });
+  dispatch(userSlice.actions.updateLocalUser({ familyMembers: [ada, kim, marie], _nsVersion: 6 }));
+  dispatch(beginVisit());
+  dispatch(leaveRow('13'));
+  expect(canBeSaved(rows())).toBe(true);
+
+  for (const name of ['Marie-Antoinett', 'Marie-Antoinette']) dispatch(renameRow('13', name));
+  expect(canBeSaved(rows())).toBe(true);
 });

@@ -1,11 +1,13 @@
 import type { ValidationError } from 'yup';
 
 import { FamilyMemberType } from '../../../constants';
+import { createOnce, type NewFamilyMember } from '../../../services';
 import type { AppThunk } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { newUuid } from '../../../store/model';
 import { select, selectFamilyMembers, selectFamilyMembersAsArray } from '../../../store/selectors';
 import { OnboardingActions, type TemporaryFamilyMember as Row } from '../../../store/slices';
+import { Begun } from '../../../utils';
 import { addFamilyMemberInputValidationSchema } from '../../../validation';
 import { isNewPhoto } from '../../profile/photos/EarlyUpload';
 import { settleAll } from './settleAll';
@@ -103,7 +105,25 @@ export const canBeSaved = (rows: Row[]) => rows.every(({ id, name, error }) => !
 export const hasAdultWithoutPhone = (rows: Row[]) =>
   rows.some(row => row.type === FamilyMemberType.ADULT && hasName(row) && !row.approvedPhone);
 
-/** Photos first, then the changed members, then all new ones at once. A failure leaves the rows as they are. */
+/** The stored member then takes the row's place, whatever becomes of the others. */
+const createMember =
+  (key: string, body: NewFamilyMember): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const begun = `new member ${key}`;
+    const made = await createOnce(begun, body, {
+      create: (first, requestKey) => dispatch(FamilyMemberAction.addFamilyMember(first, requestKey)),
+      correct: ({ id }, changed) => dispatch(FamilyMemberAction.updateMemberInfo(id, changed)),
+    });
+    const member = select.familyMembers.byId(getState(), made.id) ?? made;
+
+    Begun.end(begun);
+    dispatch(OnboardingActions.removeFamilyMember({ member: { key } }));
+    dispatch(
+      OnboardingActions.setAndMergeFamilyMembersByKey({ members: [{ ...member, key: String(made.id) }] }),
+    );
+  };
+
+/** Photos first, then the changed members, then the new ones in their order. A failure leaves the other rows. */
 export const saveRows =
   (fileNameOf: (key: string, uri: string) => Promise<string>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -116,15 +136,16 @@ export const saveRows =
           photoFilename: photoFilename || (await fileNameOf(key, photoUrl)),
         };
 
-        return { id, body: { name, type, ...photo } };
+        return { id, key, body: { name, type, ...photo } };
       }),
     );
 
     await settleAll(
       writes.flatMap(({ id, body }) => (id ? dispatch(FamilyMemberAction.updateMemberInfo(id, body)) : [])),
     );
-    const newcomers = writes.flatMap(({ id, body }) => (id ? [] : body));
-    if (newcomers.length > 0) await dispatch(FamilyMemberAction.addFamilyMembers(newcomers));
+    for (const { id, key, body } of writes) {
+      if (!id) await dispatch(createMember(key, body));
+    }
 
     // The stored members take the place of all that was typed and picked.
     for (const { key } of unsaved) {

@@ -1,14 +1,17 @@
 import { useState } from 'react';
 
 import { settings } from '../../../config/settings';
+import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FEEDBACK_TYPE, FeedbackAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { BranchParams } from '../../../store/slices';
-import { TextUtil } from '../../../utils';
+import { Begun, TextUtil } from '../../../utils';
 import { Action } from '../ProfileStack/Action';
 import { SetUpCard } from '../ProfileStack/SetUpCard';
 import { Paragraph } from '../ProfileStack/texts';
+
+const begun = 'request for help to join';
 
 const title = "I'm joining community";
 
@@ -46,11 +49,13 @@ export const JoiningCard = ({ onJoined }: { onJoined: () => void }) => {
   const askForHelp = async () => {
     if (helpRequest) return;
     setHelpRequest('sending');
-    const request = FeedbackAction.sendFeedback(
-      'Unable to join community',
-      FEEDBACK_TYPE.JOIN_EXISTING_COMMUNITY,
-    );
-    setHelpRequest((await save(() => dispatch(request))) ? 'sent' : undefined);
+    const request = createOnce(begun, 'Unable to join community', {
+      create: (text, key) =>
+        dispatch(FeedbackAction.sendFeedback(text, FEEDBACK_TYPE.JOIN_EXISTING_COMMUNITY, key)),
+    });
+    const isSent = await save(() => request);
+    if (isSent) Begun.end(begun);
+    setHelpRequest(isSent ? 'sent' : undefined);
   };
 
   if (invite) {

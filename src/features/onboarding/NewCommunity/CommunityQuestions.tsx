@@ -8,6 +8,8 @@ import { Answer, Question, TextQuestion } from './Question';
 type Kind = StructuredDirectoryType | EDirectoryType.FRIEND;
 type Values = { type?: Kind; rootName: string; zipcode: string };
 
+const noAnswers: Values = { rootName: '', zipcode: '' };
+
 const school = {
   nameQuestion: 'What is the name of the school?',
   zipQuestion: 'What zipcode is the school in?',
@@ -46,10 +48,9 @@ const kinds: {
 ];
 
 /** The form behind `CommunityQuestions`, and the button that hands its answers on. */
-export const useCommunityQuestions = (onNext: (answers: Required<Values>) => unknown) => {
-  const { control, handleSubmit } = useValidatedForm<Values>(communityPreviewValidatorSchema, {
-    rootName: '',
-    zipcode: '',
+export const useCommunityQuestions = (begun: string, onNext: (answers: Required<Values>) => unknown) => {
+  const { control, handleSubmit } = useValidatedForm<Values>(communityPreviewValidatorSchema, noAnswers, {
+    begun,
   });
   const { isValid, isSubmitting } = useFormState({ control });
   // The schema lets both pass, so that neither shows a message while it is missing.

@@ -5,25 +5,28 @@ import type { DirectoryStructureSetup } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving, type RootState } from '../../../store';
 import { AppDataAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import { Begun } from '../../../utils';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { openTabs } from '../ProfileStack/useFinishOnboarding';
-import { useSetUpOnce } from './useSetUpOnce';
+import { setUpCommunity } from './setUpCommunity';
 
 const { ACCOUNT_SETUP_INFORMATION, CONFIRM_ADDITIONAL_NUMBER } = RouteConstants.auth;
+
+/** Names what the steps ask about it. */
+export const begun = 'first community';
 
 /** Gives a way to create the community of a family that has none, and to go on with its set-up. */
 export const useFirstCommunity = () => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const navigation = useProfileNavigation();
-  const setUp = useSetUpOnce();
   const { saveUnderSpinner } = useSaving();
   const { hasOnboarded } = useAppSelector(select.userFlags.data);
   const hasNumberToConfirm = useAppSelector(select.selfUser.createdViaImportIssuesFlowsEligible);
 
   return async (structure: DirectoryStructureSetup) => {
     const isSaved = await saveUnderSpinner(async () => {
-      const root = await setUp(structure);
+      const root = await dispatch(setUpCommunity(begun, structure));
       // The steps that follow cannot do without the community, and the action lets its own refetch fail.
       const isKnown = select.selfUser.directoryById(store.getState(), root.id);
       if (!isKnown || structure.directoryType === EDirectoryType.FRIEND) {
@@ -32,6 +35,7 @@ export const useFirstCommunity = () => {
       if (hasOnboarded) await dispatch(AppDataAction.fetchAllData());
     });
     if (!isSaved) return;
+    Begun.end(begun);
 
     if (hasOnboarded) await openTabs();
     else if (hasNumberToConfirm) navigation.navigate(CONFIRM_ADDITIONAL_NUMBER);

@@ -2,7 +2,7 @@ import { EDirectorySourceType, EDirectoryType, RouteConstants } from '../../../c
 import { getBranchSetup } from '../../../store/model';
 import { CommunityQuestions, useCommunityQuestions } from '../NewCommunity/CommunityQuestions';
 import { getComplexStructureNote } from '../NewCommunity/SupportNote';
-import { useFirstCommunity } from '../NewCommunity/useFirstCommunity';
+import { begun, useFirstCommunity } from '../NewCommunity/useFirstCommunity';
 import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 
@@ -12,7 +12,7 @@ export const OnboardingCommunityPreviewScreen = () => {
   const navigation = useProfileNavigation();
   const create = useFirstCommunity();
 
-  const { control, button } = useCommunityQuestions(({ type, rootName, zipcode }) =>
+  const { control, button } = useCommunityQuestions(begun, ({ type, rootName, zipcode }) =>
     type === EDirectoryType.FRIEND
       ? create(getBranchSetup([rootName], type, { zipcode, sourceType }))
       : navigation.navigate(RouteConstants.auth.ONBOARDING_COMMUNITY_STRUCTURE, {

@@ -6,7 +6,7 @@ import { getBranchSetup } from '../../../store/model';
 import { OnboardingCommunityStructureValidationSchema } from '../../../validation';
 import { TextQuestion } from '../NewCommunity/Question';
 import { SupportNote } from '../NewCommunity/SupportNote';
-import { useFirstCommunity } from '../NewCommunity/useFirstCommunity';
+import { begun, useFirstCommunity } from '../NewCommunity/useFirstCommunity';
 import { useProfileParams } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
@@ -30,6 +30,7 @@ export const OnboardingCommunityStructureScreen = () => {
       multipleClassesPerAgeGroup: null,
       multipleClassPerAgeGroupMacroName: '',
     },
+    { begun: `${begun} of type ${type}` },
   );
   const { isValid, isSubmitting } = useFormState({ control });
   const texts = branchTexts[type];

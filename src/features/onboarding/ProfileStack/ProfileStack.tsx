@@ -6,7 +6,6 @@ import { createAppNativeStack, getScreenComponent } from '../../../routing';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { EUserDataSource } from '../../../types';
-import { ProfileStackProvider } from './ProfileContext';
 import type { ProfileRouteParams } from './routes';
 
 const { auth } = RouteConstants;
@@ -60,20 +59,18 @@ export const ProfileStack = () => {
   };
 
   return (
-    <ProfileStackProvider>
-      <Stack.Navigator
-        initialRouteName={hasCommunity ? auth.CONFIRM_COMMUNITY : auth.JOIN_TANDREL}
-        screenOptions={options}
-      >
-        {(Object.keys(screens) as (keyof typeof screens)[]).map(name => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            getComponent={getScreenComponent(screens[name])}
-            initialParams={initialParams[name]}
-          />
-        ))}
-      </Stack.Navigator>
-    </ProfileStackProvider>
+    <Stack.Navigator
+      initialRouteName={hasCommunity ? auth.CONFIRM_COMMUNITY : auth.JOIN_TANDREL}
+      screenOptions={options}
+    >
+      {(Object.keys(screens) as (keyof typeof screens)[]).map(name => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={getScreenComponent(screens[name])}
+          initialParams={initialParams[name]}
+        />
+      ))}
+    </Stack.Navigator>
   );
 };

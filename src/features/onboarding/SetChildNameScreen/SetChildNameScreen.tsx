@@ -1,8 +1,6 @@
-import { useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 
 import { FormDateInput, FormTextInput, Layout, Text, useTranslate } from '../../../components';
-import { useCanSubmit } from '../../../hooks';
 import { useAppSelector } from '../../../store';
 import { isTerminalEligibleForChildToJoin } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -35,9 +33,7 @@ export const SetChildNameScreen = () => {
   const community = useAppSelector(select.selfUser.terminalDirectories).find(
     isTerminalEligibleForChildToJoin,
   );
-  const { control, prefill, choosePhoto, next } = useChildForm();
-  const photo = useWatch({ control, name: 'photo.uri' });
-  const canSubmit = useCanSubmit(control);
+  const { control, photo, setPhoto, canSubmit, next } = useChildForm();
 
   const communityName = community ? `<h>${TextUtil.escapeMarkup(community.name)}</h>` : 'your community';
 
@@ -53,7 +49,7 @@ export const SetChildNameScreen = () => {
         photo={photo}
         width={Theme.spacing(isTall ? 27 : 20)}
         inAvatarLabel={"Add <h>child's</h>\nprofile photo*"}
-        onChoosePhotos={choosePhoto}
+        onChoosePhotos={([first]) => first && setPhoto(first.uri)}
       />
       <Layout.Column style={styles.field}>
         <Text variant="smallBold" text={nameLabel} />
@@ -65,7 +61,7 @@ export const SetChildNameScreen = () => {
           autoCapitalize="words"
           returnKeyType="done"
           errorOnClear="Required field!"
-          shouldShowErrorAfterDelay={!prefill.name}
+          shouldShowErrorAfterDelay
         />
       </Layout.Column>
       <Layout.Column style={styles.field}>
@@ -78,7 +74,7 @@ export const SetChildNameScreen = () => {
           mask="MM/YYYY"
           maxLength={7}
           returnKeyType="done"
-          shouldShowErrorAfterDelay={!prefill.dateOfBirth}
+          shouldShowErrorAfterDelay
         />
         <Note text={translate(ageNote)} />
       </Layout.Column>

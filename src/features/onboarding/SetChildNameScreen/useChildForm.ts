@@ -1,101 +1,70 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useFormState, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
-import type { PickedMedia } from '../../../components';
 import { EUploadToDirectory, FamilyMemberType, RouteConstants } from '../../../constants';
-import { asChange, useDidUpdate, useMonitoredEffect, useValidatedForm } from '../../../hooks';
-import { useAppDispatch, useAppSelector, type AppThunk, useSaving } from '../../../store';
+import { asChange, useValidatedForm } from '../../../hooks';
+import { createOnce } from '../../../services';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FamilyMemberAction, UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import type { FamilyMember } from '../../../types';
-import { DateUtil } from '../../../utils';
+import { Begun, DateUtil } from '../../../utils';
 import { addChildFormValidationSchema } from '../../../validation';
-import { isNewPhoto, usePhotoUpload } from '../../profile';
-import { useProfileContext, type ChildValues } from '../ProfileStack/ProfileContext';
+import { usePhotoUpload } from '../../profile';
 import { useProfileNavigation } from '../ProfileStack/routes';
-
-const { ADD_FAMILY_MEMBERS, SET_CHILD_NAME } = RouteConstants.auth;
 
 const schema = addChildFormValidationSchema(false);
 
-const photoOf = (child?: FamilyMember) => child?.photoUrl || child?.originalPhotoUrl || '';
+const begun = 'first child';
 
-/** Looks for the child anew each time: an earlier press may have made it, even one that then failed. */
-const saveFirstChild =
-  ({ name, dateOfBirth }: ChildValues, photoFilename?: string): AppThunk<Promise<FamilyMember>> =>
-  (dispatch, getState) => {
-    const child = select.selfUser.firstCreatedChild(getState());
-    const body = {
-      type: FamilyMemberType.CHILD,
-      name: name.trim(),
-      dateOfBirth: DateUtil.formatDateOfBirth(dateOfBirth, false),
-      ...(photoFilename && { photoFilename }),
-    };
-
-    return dispatch(
-      child ? FamilyMemberAction.updateMemberInfo(child.id, body) : FamilyMemberAction.addFamilyMember(body),
-    );
-  };
-
+/** Adds the household's first child, or goes on with it on the way back to this step. */
 export const useChildForm = () => {
   const dispatch = useAppDispatch();
   const navigation = useProfileNavigation();
   const { saveUnderSpinner } = useSaving();
-  const { data, setScreenData, clearScreenData } = useProfileContext();
   const child = useAppSelector(select.selfUser.firstCreatedChild);
-
-  const kept = data[SET_CHILD_NAME];
-  const [prefill] = useState(() => ({
-    name: kept?.name || child?.name,
-    uri: kept?.photo?.uri ?? photoOf(child),
-    dateOfBirth: kept?.dateOfBirth || DateUtil.formatDateOfBirth(child?.dateOfBirth),
-  }));
-
-  const { onPhotoChange, uploadPhoto } = usePhotoUpload(EUploadToDirectory.FAMILY_MEMBER, prefill.uri);
-  const { control, getValues, handleSubmit, setValue } = useValidatedForm<ChildValues>(schema, {
-    name: '',
-    photo: { uri: '' },
-    dateOfBirth: '',
-  });
-
-  useMonitoredEffect(
-    'SetChildNameScreen.SetValue',
-    () => {
-      if (prefill.name) setValue('name', prefill.name, asChange);
-      if (prefill.uri) setValue('photo.uri', prefill.uri, asChange);
-      if (prefill.dateOfBirth) setValue('dateOfBirth', prefill.dateOfBirth, asChange);
-    },
-    [],
-  );
-
-  // The next step can rename the child, and the way back leads to this form as it was left.
-  useDidUpdate(() => {
-    if (child && !navigation.isFocused()) setValue('name', child.name, asChange);
-  }, [child?.name]);
-
-  // By the arrow and by the system's back alike.
-  const keepValues = useEffectEvent(() => setScreenData(SET_CHILD_NAME, getValues()));
-  useEffect(() => navigation.addListener('beforeRemove', () => keepValues()), [navigation]);
-
-  const choosePhoto = ([first]: PickedMedia[]) => {
-    if (!first) return;
-    setValue('photo.uri', first.uri, asChange);
-    onPhotoChange(first.uri);
+  const stored = {
+    name: child?.name ?? '',
+    photo: { uri: child?.photoUrl || child?.originalPhotoUrl || '' },
+    dateOfBirth: DateUtil.formatDateOfBirth(child?.dateOfBirth),
   };
+  const { control, handleSubmit, reset, setValue } = useValidatedForm(schema, stored, { begun });
+  const { isValid, isSubmitting } = useFormState({ control });
+  const photo = useWatch({ control, name: 'photo.uri' });
+  const uploadPhoto = usePhotoUpload(EUploadToDirectory.FAMILY_MEMBER, photo);
 
-  const next = handleSubmit(async values => {
+  const next = handleSubmit(async ({ name, dateOfBirth }) => {
     Keyboard.dismiss();
     const isSaved = await saveUnderSpinner(async () => {
-      const photoFilename = isNewPhoto(values.photo.uri) ? await uploadPhoto() : undefined;
-      const storedPhoto = photoOf(await dispatch(saveFirstChild(values, photoFilename)));
-      if (storedPhoto) setValue('photo.uri', storedPhoto, asChange);
+      const photoFilename = await uploadPhoto();
+      const body = {
+        type: FamilyMemberType.CHILD,
+        name: name.trim(),
+        dateOfBirth: DateUtil.formatDateOfBirth(dateOfBirth, false),
+        ...(photoFilename && { photoFilename }),
+      };
+      const update = (id: number) => dispatch(FamilyMemberAction.updateMemberInfo(id, body));
+
+      if (child) await update(child.id);
+      else {
+        await createOnce(begun, body, {
+          create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
+          correct: ({ id }) => update(id),
+        });
+      }
       await dispatch(UserFlagsAction.fetchUserFlags());
     });
     if (!isSaved) return;
 
-    navigation.navigate(ADD_FAMILY_MEMBERS);
-    clearScreenData(SET_CHILD_NAME);
+    Begun.end(begun);
+    reset();
+    navigation.navigate(RouteConstants.auth.ADD_FAMILY_MEMBERS);
   });
 
-  return { control, prefill, choosePhoto, next };
+  return {
+    control,
+    photo,
+    setPhoto: (uri: string) => setValue('photo.uri', uri, asChange),
+    canSubmit: isValid && !isSubmitting,
+    next,
+  };
 };

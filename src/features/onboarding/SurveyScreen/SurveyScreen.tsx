@@ -1,8 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button, Layout, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
+import { useBegun } from '../../../hooks';
+import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, type RootState, useSaving } from '../../../store';
 import { FEEDBACK_TYPE, FeedbackAction } from '../../../store/actions';
 import { isAIBuddyUser } from '../../../store/model';
@@ -15,6 +16,8 @@ import { Note } from '../ProfileStack/texts';
 import { useFinishOnboarding } from '../ProfileStack/useFinishOnboarding';
 import { messageOfAnswer } from '../ProfileStack/messageOfAnswer';
 import { surveyOptions, textOf, type SurveyOption } from './surveyOptions';
+
+const begun = 'survey';
 
 /** A Quillet buddy is still to be told so, unless the role came with setting up the community. */
 const selectIsLastStep = (state: RootState) => {
@@ -33,15 +36,17 @@ export const SurveyScreen = () => {
   const finishOnboarding = useFinishOnboarding();
   const isLastStep = useAppSelector(selectIsLastStep);
   /** In the order of ticking. */
-  const [ticked, setTicked] = useState<SurveyOption[]>([]);
+  const [ticked = [], setTicked] = useBegun<SurveyOption[]>(begun);
 
   const tick = (option: SurveyOption, isTicked: boolean) =>
     setTicked(isTicked ? [...ticked, option] : ticked.filter(other => other !== option));
 
   const send = async () => {
     const isSent = await saveUnderSpinner(async () => {
-      const answer = ticked.map(textOf).join(';');
-      await dispatch(FeedbackAction.sendFeedback(answer, FEEDBACK_TYPE.ONBOARDING_SURVEY));
+      await createOnce(begun, ticked.map(textOf).join(';'), {
+        create: (answer, key) =>
+          dispatch(FeedbackAction.sendFeedback(answer, FEEDBACK_TYPE.ONBOARDING_SURVEY, key)),
+      });
       if (isLastStep) await finishOnboarding();
     });
     if (isSent && !isLastStep) navigation.navigate(RouteConstants.auth.AI_BUDDY_WELCOME);

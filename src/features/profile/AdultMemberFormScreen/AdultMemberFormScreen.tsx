@@ -14,8 +14,7 @@ import { useAdultMemberForm } from './useAdultMemberForm';
 
 /** Adds a parent or caregiver to the family, or edits one. */
 export const AdultMemberFormScreen = () => {
-  const { form, adult, stored, onPhotoPicked, saveDisabled, save, sendVerificationAgain } =
-    useAdultMemberForm();
+  const { form, adult, canSubmit, isUnanswered, save, close, sendVerificationAgain } = useAdultMemberForm();
   const isSignedIn = useAppSelector(
     state => !!adult && select.selfUser.signedInMember(state)?.id === adult.id,
   );
@@ -24,11 +23,16 @@ export const AdultMemberFormScreen = () => {
     () => `${adult ? 'Edit' : 'Add'} adult profile`,
     [adult],
   );
+  const saveDisabled = useMonitoredMemo(
+    'AdultMemberFormScreen.saveDisabled',
+    () => !canSubmit && !isUnanswered,
+    [canSubmit, isUnanswered],
+  );
 
   return (
     <FormProvider {...form}>
-      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save}>
-        <PhotoField type={ECarouselFamilyItemType.ADULT} isRequired={!adult} onPicked={onPhotoPicked} />
+      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save} onClose={close}>
+        <PhotoField type={ECarouselFamilyItemType.ADULT} isRequired={!adult} />
         <SectionTitle text="About" />
         <PromptField
           name="name"
@@ -37,9 +41,9 @@ export const AdultMemberFormScreen = () => {
           placeholder="Adult's name"
         />
         <PromptField name="lastName" icon={<Icons.Person />} title="Last name" placeholder="Last name" />
-        <PhoneField stored={stored} isSignedIn={isSignedIn} />
-        <EmailField stored={stored} isSignedIn={isSignedIn} onSendAgain={sendVerificationAgain} />
-        <RoleFields />
+        <PhoneField stored={adult} isSignedIn={isSignedIn} />
+        <EmailField stored={adult} isSignedIn={isSignedIn} onSendAgain={sendVerificationAgain} />
+        <RoleFields held={adult?.directoryRoles ?? []} />
         <FoodSection />
         {adult && !isSignedIn && <DeleteSection member={adult} label="Delete adult member" />}
       </ProfileForm>

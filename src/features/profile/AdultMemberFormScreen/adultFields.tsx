@@ -2,10 +2,11 @@ import { useController } from 'react-hook-form';
 
 import { Button, EPrimaryButtonType, EPrimaryButtonVariant } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
-import type { FamilyMember } from '../../../types';
+import type { DirectoryRole, FamilyMember } from '../../../types';
 import { RoleAsIcon } from '../cards/roleTexts';
 import { BuddyRoleManager } from '../DirectoryRoleManager/BuddyRoleManager';
 import { DirectoryRoleManager } from '../DirectoryRoleManager/DirectoryRoleManager';
+import { roleChangesTo, withRoleChanges } from '../DirectoryRoleManager/roleActions';
 import type { AdultValues } from './adultForm';
 import { EmailCard } from './EmailCard';
 import { PhoneCard } from './PhoneCard';
@@ -85,21 +86,23 @@ export const EmailField = ({
   );
 };
 
-export const RoleFields = () => {
-  const { field: leader } = useController<AdultValues, 'parentLeaderRoles'>({ name: 'parentLeaderRoles' });
-  const { field: buddy } = useController<AdultValues, 'aiBuddyRoles'>({ name: 'aiBuddyRoles' });
+export const RoleFields = ({ held }: { held: DirectoryRole[] }) => {
+  const { field } = useController<AdultValues, 'roles'>({ name: 'roles' });
+  const roles = {
+    userDirectoryRoles: withRoleChanges(held, field.value),
+    setDirectoryRoles: (wanted: DirectoryRole[]) => field.onChange(roleChangesTo(wanted, held)),
+  };
 
   return (
     <>
       <DirectoryRoleManager
+        {...roles}
         directoryRole={EDirectoryRole.PARENT_LEADER}
-        userDirectoryRoles={leader.value}
-        setDirectoryRoles={leader.onChange}
         title="Parent Leader"
         description="Are you a parent leader in any of the following communities?"
         icon={RoleAsIcon[EDirectoryRole.PARENT_LEADER]}
       />
-      <BuddyRoleManager userDirectoryRoles={buddy.value} setDirectoryRoles={buddy.onChange} />
+      <BuddyRoleManager {...roles} />
     </>
   );
 };

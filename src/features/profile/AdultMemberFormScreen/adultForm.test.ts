@@ -1,6 +1,5 @@
-import { EDirectoryRole } from '../../../constants';
 import { makeFamilyMember } from '../../../store/testing/factories';
-import { adultBody, adultValues, givesAccess, roleChanges, setsNewEmail } from './adultForm';
+import { adultBody, adultValues, givesAccess, setsNewEmail } from './adultForm';
 
 const stored = makeFamilyMember({
   approvedPhone: '+14155550123',
@@ -45,17 +44,4 @@ it.each([
   const body = adultBody(values, before);
 
   expect([givesAccess(body, before), setsNewEmail(body, before)]).toEqual([access, mail]);
-});
-
-it('leaves the roles alone that the form does not edit', () => {
-  const leader = { directory: 1, type: EDirectoryRole.PARENT_LEADER };
-  const buddy = { directory: 1, type: EDirectoryRole.AI_BUDDY };
-  const adult = makeFamilyMember({
-    directoryRoles: [leader, { directory: 2, type: EDirectoryRole.ADMIN_ROOT }],
-  });
-
-  expect(roleChanges({ ...empty, aiBuddyRoles: [buddy] }, adult)).toEqual({
-    added: [buddy],
-    removed: [leader],
-  });
 });

@@ -1,11 +1,8 @@
-import { EDirectoryRole, FamilyMemberType } from '../../../constants';
-import { withoutRoles } from '../../../store/model';
-import type { DirectoryRole, FamilyMember } from '../../../types';
+import { FamilyMemberType } from '../../../constants';
+import type { FamilyMember } from '../../../types';
 import { PhoneUtil } from '../../../utils';
+import { noRoleChanges } from '../DirectoryRoleManager/roleActions';
 import { memberBody, memberValues } from '../forms/memberValues';
-
-const rolesOf = (adult: FamilyMember | undefined, wanted: EDirectoryRole) =>
-  (adult?.directoryRoles ?? []).filter(({ type }) => type === wanted);
 
 export const adultValues = (adult: FamilyMember | undefined, homeCountry: string) => {
   const { formattedNumber, countryCode } = PhoneUtil.parseWithoutCountryCode(adult?.approvedPhone);
@@ -23,8 +20,7 @@ export const adultValues = (adult: FamilyMember | undefined, homeCountry: string
       email: adult?.profileEmail?.email ?? '',
       isVisibleOnProfile: !!adult?.profileEmail?.isVisibleOnProfile,
     },
-    parentLeaderRoles: rolesOf(adult, EDirectoryRole.PARENT_LEADER),
-    aiBuddyRoles: rolesOf(adult, EDirectoryRole.AI_BUDDY),
+    roles: noRoleChanges,
   };
 };
 
@@ -61,14 +57,6 @@ export const adultBody = (values: AdultValues, stored?: FamilyMember, photoFilen
 });
 
 export type AdultBody = ReturnType<typeof adultBody>;
-
-/** Of the two kinds of role that the form edits. */
-export const roleChanges = ({ parentLeaderRoles, aiBuddyRoles }: AdultValues, adult?: FamilyMember) => {
-  const wanted: DirectoryRole[] = [...parentLeaderRoles, ...aiBuddyRoles];
-  const held = [...rolesOf(adult, EDirectoryRole.PARENT_LEADER), ...rolesOf(adult, EDirectoryRole.AI_BUDDY)];
-
-  return { added: withoutRoles(wanted, held), removed: withoutRoles(held, wanted) };
-};
 
 export const setsNewEmail = ({ profileEmail }: AdultBody, before?: FamilyMember) =>
   !!profileEmail?.email && profileEmail.email !== before?.profileEmail?.email;

@@ -15,8 +15,8 @@ type Props = {
   id?: number;
   /** Ticks what the add-child context holds, in place of the stored child's communities. */
   isAddChild?: boolean;
-  /** Starts ticked in any case. */
-  preSelectedDirectory?: number;
+  /** What the caller already keeps of the choices made here. */
+  choices?: readonly CommunityChoice[];
   callback: (choice: CommunityChoice) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -25,17 +25,15 @@ export const useCommunitiesForChildren = () =>
   useAppSelector(select.selfUser.terminalDirectories).filter(isTerminalEligibleForChildToJoin);
 
 /** Ticks the communities of one child. Sends nothing itself. */
-export const GroupMembership = ({ id, isAddChild, preSelectedDirectory, callback, style }: Props) => {
+export const GroupMembership = ({ id, isAddChild, choices = [], callback, style }: Props) => {
   const dispatch = useAppDispatch();
   const communities = useCommunitiesForChildren();
   const child = useParameterizedSelector(select.familyMembers.byId, id);
   const { groupArray = [] } = useAddChildContext();
 
   const isMemberOf = (directoryId: number) =>
-    directoryId === preSelectedDirectory ||
-    (isAddChild
-      ? groupArray.some(choice => choice.directoryId === directoryId && choice.value)
-      : isInCommunity(child, directoryId));
+    (isAddChild ? groupArray : choices).find(choice => choice.directoryId === directoryId)?.value ??
+    (!isAddChild && isInCommunity(child, directoryId));
 
   return (
     <ProfileCard icon={<Icons.Communities />} title="Community membership" style={style}>

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Button, BUTTON_ROOM, EIRLHeaderMode, IRLHeader, SheetScreen, Text } from '../../../components';
 import { FamilyMemberType, RouteConstants } from '../../../constants';
+import { useBegun } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { select } from '../../../store/selectors';
@@ -14,12 +14,13 @@ import { MemberRadioForGroup } from './MemberRadioForGroup';
 /** Asks which of the family's children belong to one community. */
 export const ManageChildGroup = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { saveUnderSpinner } = useSaving();
   const { directoryId } = useRouteParams(RouteConstants.private.MANAGE_CHILD_GROUP);
+  const begun = `children in community ${directoryId}`;
+  const close = useCloseScreens(begun);
+  const { saveUnderSpinner } = useSaving();
   const community = useParameterizedSelector(select.selfUser.directoryById, directoryId);
   const children = useAppSelector(select.selfUser.children);
-  const [answers, setAnswers] = useState<Partial<Record<number, boolean>>>({});
+  const [answers = {}, setAnswers] = useBegun<Partial<Record<number, boolean>>>(begun);
 
   const isMember = (child: FamilyMember) => isInCommunity(child, directoryId);
   const isTicked = (child: FamilyMember) => answers[child.id] ?? isMember(child);

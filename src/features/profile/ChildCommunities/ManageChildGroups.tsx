@@ -3,16 +3,19 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Button, BUTTON_ROOM, EIRLHeaderMode, IRLHeader, SheetScreen } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useCloseScreens, useRouteParams } from '../../../routing';
+import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { useAddChildContext } from './AddChildContext';
 import { membershipActions, withChoice } from './choices';
 import { GroupMembership } from './GroupMembership';
 
+const begun = 'new child with its groups';
+
 /** Creates the child that the screen beneath has described, in the communities ticked here. */
 export const ManageChildGroups = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
+  const close = useCloseScreens(begun);
   const { save, saveUnderSpinner } = useSaving();
   const { groupArray = [], setGroupArray } = useAddChildContext();
   const { id, data, familyMember, familyMemberPhoto } = useRouteParams(
@@ -20,7 +23,10 @@ export const ManageChildGroups = () => {
   );
 
   const addChild = async () => {
-    const child = await dispatch(FamilyMemberAction.addFamilyMember(familyMember, familyMemberPhoto?.uri));
+    const child = await createOnce(begun, familyMember, {
+      create: (member, key) =>
+        dispatch(FamilyMemberAction.addFamilyMember(member, key, familyMemberPhoto?.uri)),
+    });
     const hasJoined = await save(() =>
       Promise.all(membershipActions(child, groupArray).map(action => dispatch(action))),
     );

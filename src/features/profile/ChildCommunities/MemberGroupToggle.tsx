@@ -5,7 +5,7 @@ import { Radio, Text } from '../../../components';
 import { cardStyles } from '../cards/ProfileCard';
 
 type Props = {
-  /** Its state counts when the row is created, and again after a failure. */
+  /** Its state counts until the row is pressed, and again after a failure. */
   directory: { id: number; name: string; isMemberInThisDirectory: boolean };
   onChange: (isMember: boolean) => Promise<unknown>;
   onChangeError?: (error: unknown) => void;
@@ -20,7 +20,7 @@ export const MemberGroupToggle = ({
   containerStyle,
   labelStyle,
 }: Props) => {
-  const [chosen, setChosen] = useState<boolean | undefined>(directory.isMemberInThisDirectory);
+  const [chosen, setChosen] = useState<boolean>();
 
   const change = (isMember: boolean) => {
     setChosen(isMember);

@@ -3,6 +3,7 @@ import { Controller, FormProvider } from 'react-hook-form';
 import { Icons, PromptIcon } from '../../../components';
 import { useMonitoredMemo } from '../../../hooks';
 import { SectionTitle } from '../cards/ProfileCard';
+import { changesFor, withChoice } from '../ChildCommunities/choices';
 import { GroupMembership } from '../ChildCommunities/GroupMembership';
 import { PhotoField, PromptField } from '../forms/fields';
 import { DeleteSection, FoodSection } from '../forms/memberSections';
@@ -13,17 +14,22 @@ import { useChildMemberForm } from './useChildMemberForm';
 
 /** Adds a child to the family, or edits one. */
 export const ChildMemberFormScreen = () => {
-  const { form, child, preSelected, choose, onPhotoPicked, saveDisabled, save } = useChildMemberForm();
+  const { form, child, canSubmit, isUnanswered, save, close } = useChildMemberForm();
   const title = useMonitoredMemo(
     'ChildMemberFormScreen.HeadTitle',
     () => `${child ? 'Edit' : 'Add'} child profile`,
     [child],
   );
+  const saveDisabled = useMonitoredMemo(
+    'ChildMemberFormScreen.saveDisabled',
+    () => !canSubmit && !isUnanswered,
+    [canSubmit, isUnanswered],
+  );
 
   return (
     <FormProvider {...form}>
-      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save}>
-        <PhotoField type={ECarouselFamilyItemType.CHILD} isRequired onPicked={onPhotoPicked} />
+      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save} onClose={close}>
+        <PhotoField type={ECarouselFamilyItemType.CHILD} isRequired />
         <SectionTitle text="About" />
         <PromptField
           name="name"
@@ -38,7 +44,17 @@ export const ChildMemberFormScreen = () => {
             <MonthAndYear value={field.value} onChange={field.onChange} error={fieldState.error?.message} />
           )}
         />
-        <GroupMembership id={child?.id} preSelectedDirectory={preSelected} callback={choose} />
+        <Controller
+          control={form.control}
+          name="communities"
+          render={({ field }) => (
+            <GroupMembership
+              id={child?.id}
+              choices={field.value}
+              callback={choice => field.onChange(changesFor(child, withChoice(field.value, choice)))}
+            />
+          )}
+        />
         <FoodSection />
         <SectionTitle text="Get to know your child" />
         <PromptField

@@ -1,12 +1,15 @@
 import { FamilyMemberType } from '../../../constants';
 import type { FamilyMember } from '../../../types';
 import { DateUtil } from '../../../utils';
+import type { CommunityChoice } from '../ChildCommunities/choices';
 import { memberBody, memberValues } from '../forms/memberValues';
 
-export const childValues = (child: FamilyMember | undefined) => ({
+export const childValues = (child: FamilyMember | undefined, communities: CommunityChoice[]) => ({
   ...memberValues(child),
   dateOfBirth: DateUtil.formatDateOfBirth(child?.dateOfBirth),
   happinessSources: child?.happinessSources ?? '',
+  /** Only what is to change, so that the other parent's choices stay. */
+  communities,
 });
 
 export type ChildValues = ReturnType<typeof childValues>;

@@ -1,82 +1,61 @@
-import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useEffect } from 'react';
 
 import { EUploadToDirectory, RouteConstants } from '../../../constants';
-import { useMonitoredMemo } from '../../../hooks';
-import { useCloseScreens, useRouteParams } from '../../../routing';
-import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
+import { useRouteParams } from '../../../routing';
+import { createOnce } from '../../../services';
+import { useAppDispatch, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
-import { select } from '../../../store/selectors';
-import { ObjectUtil } from '../../../utils';
 import { addChildFormValidationSchema } from '../../../validation';
 import { useAddChildContext } from '../ChildCommunities/AddChildContext';
-import { changesFor, membershipActions, withChoice, type CommunityChoice } from '../ChildCommunities/choices';
+import { membershipActions } from '../ChildCommunities/choices';
 import { useCommunitiesForChildren } from '../ChildCommunities/GroupMembership';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm } from '../forms/useProfileForm';
-import { childBody, childValues } from './childForm';
+import { childBody, childValues, type ChildValues } from './childForm';
 
-const useCommunityChoices = () => {
+/** The community for which the child is added. */
+const usePreSelected = () => {
   const wanted = useRouteParams(RouteConstants.private.ADD_CHILD_MEMBER_FORM)?.preSelectedDirectory;
   // One that has no box could not be unticked.
   const preSelected = useCommunitiesForChildren().find(({ id }) => id === wanted)?.id;
-  const [choices, setChoices] = useState(preSelected ? [{ directoryId: preSelected, value: true }] : []);
 
   const { setGroupArray } = useAddChildContext(preSelected);
   useEffect(() => () => setGroupArray?.([]), [setGroupArray]);
 
-  return {
-    preSelected,
-    choices,
-    choose: (choice: CommunityChoice) => setChoices(earlier => withChoice(earlier, choice)),
-  };
+  return preSelected;
 };
 
 export const useChildMemberForm = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { save: attempt, saveUnderSpinner } = useSaving();
+  const { save: attempt } = useSaving();
   const child = useEditedMember();
-  const stored = useParameterizedSelector(select.familyMembers.byId, child?.id);
-  const { preSelected, choices, choose } = useCommunityChoices();
-  const { form, opening, values, isReady, onPhotoPicked, newPhotoName } = useProfileForm(
-    addChildFormValidationSchema(!!child),
-    () => childValues(child),
-    EUploadToDirectory.FAMILY_MEMBER,
-  );
+  const preSelected = usePreSelected();
+  const offered = useCommunitiesForChildren();
+  const begun = child ? `member ${child.id}` : `new child in ${preSelected ?? 'the family'}`;
 
-  const areCommunitiesChanged = useMonitoredMemo(
-    'ChildMemberFormScreen.groupSelected',
-    () => changesFor(stored, choices).length > 0,
-    [stored, choices],
-  );
-  const areFieldsChanged = useMonitoredMemo(
-    'ChildMemberFormScreen.formDataChanged',
-    () => !ObjectUtil.isEqual(values, opening),
-    [values, opening],
-  );
-  const saveDisabled = useMonitoredMemo(
-    'ChildMemberFormScreen.saveDisabled',
-    () => !(areCommunitiesChanged || areFieldsChanged) || !isReady,
-    [areCommunitiesChanged, areFieldsChanged, isReady],
-  );
+  const send = async (values: ChildValues, photoFilename?: string) => {
+    const body = childBody(values, photoFilename);
+    const saved = child
+      ? await dispatch(FamilyMemberAction.updateMemberInfo(child.id, body))
+      : await createOnce(begun, body, {
+          create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
+          correct: ({ id }, changed) => dispatch(FamilyMemberAction.updateMemberInfo(id, changed)),
+        });
+    const choices = values.communities.filter(({ directoryId }) =>
+      offered.some(({ id }) => id === directoryId),
+    );
+    // The child is saved by now, so the form closes whatever becomes of these.
+    await attempt(() => Promise.all(membershipActions(saved, choices).map(action => dispatch(action))));
+  };
 
-  const save = form.handleSubmit(submitted => {
-    Keyboard.dismiss();
-
-    return saveUnderSpinner(async () => {
-      const current = stored ? ObjectUtil.keepNews(submitted, opening, childValues(stored)) : submitted;
-      const body = childBody(current, await newPhotoName());
-      const saved = await dispatch(
-        child
-          ? FamilyMemberAction.updateMemberInfo(child.id, body)
-          : FamilyMemberAction.addFamilyMember(body),
-      );
-      // The child is saved by now, so the form closes whatever becomes of these.
-      await attempt(() => Promise.all(membershipActions(saved, choices).map(action => dispatch(action))));
-      close();
-    });
-  });
-
-  return { form, child, preSelected, choose, onPhotoPicked, saveDisabled, save };
+  return {
+    child,
+    ...useProfileForm({
+      begun,
+      schema: addChildFormValidationSchema(!!child),
+      stored: childValues(child, preSelected ? [{ directoryId: preSelected, value: true }] : []),
+      photoFolder: EUploadToDirectory.FAMILY_MEMBER,
+      send,
+    }),
+  };
 };

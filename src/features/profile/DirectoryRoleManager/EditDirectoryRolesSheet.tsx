@@ -5,13 +5,12 @@ import { Button, EPrimaryButtonType, HalfSheet } from '../../../components';
 import { EActionSheetIds, type EDirectoryRole } from '../../../constants';
 import { SheetRegistry } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
-import { withoutRoles } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { DirectoryRole } from '../../../types';
 import { ObjectUtil } from '../../../utils';
 import { BuddyRoleManager } from './BuddyRoleManager';
-import { roleActions } from './roleActions';
+import { noRoleChanges, roleActions, roleChangesTo, withRoleChanges } from './roleActions';
 
 type Request = { directoryRole: EDirectoryRole; removeRoleCB?: (removed: DirectoryRole[]) => void };
 
@@ -20,14 +19,6 @@ declare module 'react-native-actions-sheet' {
     [EActionSheetIds.EDIT_DIRECTORY_ROLES]: { payload: Request; returnValue: undefined };
   }
 }
-
-/** Begins anew whenever the member's own roles change. */
-const useWorkingList = (held: DirectoryRole[]) => {
-  const [list, setList] = useState({ from: held, roles: held });
-  if (!ObjectUtil.isEqual(list.from, held)) setList({ from: held, roles: held });
-
-  return [list.roles, (roles: DirectoryRole[]) => setList({ from: held, roles })] as const;
-};
 
 /** A role that is given up can take the sheet's screen along, and the sheet then never says that it has closed. */
 const useHide = () => {
@@ -49,18 +40,18 @@ export const EditDirectoryRolesSheet = () => {
   const hide = useHide();
   const member = useAppSelector(select.selfUser.signedInMember);
   const [request, setRequest] = useState<Request>();
-  const held = (member?.directoryRoles ?? []).filter(({ type }) => type === request?.directoryRole);
-  const [roles, setRoles] = useWorkingList(held);
-  const added = withoutRoles(roles, held);
-  const removed = withoutRoles(held, roles);
+  const held = member?.directoryRoles ?? [];
+  const [changes, setChanges] = useState(noRoleChanges);
 
-  const update = (memberId: number) =>
-    saveUnderSpinner(() =>
+  const update = async (memberId: number) => {
+    const isSaved = await saveUnderSpinner(() =>
       Promise.all([
-        ...roleActions(memberId, { added, removed }).map(action => dispatch(action)),
-        hide().then(() => request?.removeRoleCB?.(removed)),
+        ...roleActions(memberId, changes).map(action => dispatch(action)),
+        hide().then(() => request?.removeRoleCB?.(changes.removed)),
       ]),
     );
+    if (isSaved) setChanges(noRoleChanges);
+  };
 
   return (
     <HalfSheet.Regular
@@ -69,15 +60,15 @@ export const EditDirectoryRolesSheet = () => {
       onBeforeShow={setRequest}
     >
       <BuddyRoleManager
-        userDirectoryRoles={roles}
-        setDirectoryRoles={setRoles}
+        userDirectoryRoles={withRoleChanges(held, changes)}
+        setDirectoryRoles={roles => setChanges(roleChangesTo(roles, held))}
         style={styles.card}
         listStyle={{ maxHeight: 0.66 * height - 250 }}
       />
       <Button.Primary
         type={EPrimaryButtonType.FLAT}
         label="Update"
-        disabled={added.length + removed.length === 0}
+        disabled={ObjectUtil.isEqual(changes, noRoleChanges)}
         onPress={() => member && update(member.id)}
       />
     </HalfSheet.Regular>

@@ -1,11 +1,9 @@
-import { Controller, FormProvider } from 'react-hook-form';
-import { Keyboard } from 'react-native';
+import { Controller, FormProvider, useWatch } from 'react-hook-form';
 
 import { AppVersion, PromptIcon } from '../../../components';
 import { EUploadToDirectory } from '../../../constants';
 import { useMonitoredMemo } from '../../../hooks';
-import { useCloseScreens } from '../../../routing';
-import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
+import { useAppDispatch, useAppSelector } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { adultsOf, childrenOf } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -16,7 +14,7 @@ import { PhotoField, PromptField, PromptFieldWithNone } from '../forms/fields';
 import { ProfileForm } from '../forms/ProfileForm';
 import { useProfileForm } from '../forms/useProfileForm';
 import { ECarouselFamilyItemType } from '../photos/photoKinds';
-import { familyChanges, familyValues } from './familyForm';
+import { familyChanges, familyValues, type FamilyValues } from './familyForm';
 import { HouseholdMembers } from './HouseholdMembers';
 import { LocationCard } from './LocationCard';
 import { MultiSelectCard } from './MultiSelectCard';
@@ -26,44 +24,39 @@ const symptoms = ['Runny nose', 'Dry cough', 'Fever within last 48 hrs', '🤮 o
 
 export const FamilyFormScreen = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { saveUnderSpinner } = useSaving();
   const family = useAppSelector(select.selfUser.data);
-  const { form, opening, values, isReady, onPhotoPicked, newPhotoName } = useProfileForm(
-    editFamilyFormValidatorSchema,
-    () => familyValues(family),
-    EUploadToDirectory.CORVANE_USER,
-  );
+  const stored = familyValues(family);
+  const { form, canSubmit, isUnanswered, save, close } = useProfileForm({
+    begun: 'own family',
+    schema: editFamilyFormValidatorSchema,
+    stored,
+    photoFolder: EUploadToDirectory.CORVANE_USER,
+    send: (values, profilePhotoFilename) =>
+      dispatch(
+        UserAction.updateUser({
+          ...familyChanges(values, stored),
+          ...(profilePhotoFilename && { profilePhotoFilename }),
+        }),
+      ),
+  });
 
-  const changes = familyChanges(values, opening);
-  const isPhotoChanged = values.photo.uri !== opening.photo.uri;
+  const values = useWatch({ control: form.control }) as FamilyValues;
   const isChanged = useMonitoredMemo(
     'FamilyMemberFormScreen.formDataChanged',
-    () => isPhotoChanged || Object.keys(changes).length > 0,
-    [isPhotoChanged, changes],
+    () => values.photo.uri !== stored.photo.uri || Object.keys(familyChanges(values, stored)).length > 0,
+    [values, stored],
   );
-  const saveDisabled = useMonitoredMemo('FamilyMemberFormScreen.saveDisabled', () => !isChanged || !isReady, [
-    isChanged,
-    isReady,
-  ]);
+  const saveDisabled = useMonitoredMemo(
+    'FamilyMemberFormScreen.saveDisabled',
+    () => !(isChanged && canSubmit) && !isUnanswered,
+    [isChanged, canSubmit, isUnanswered],
+  );
   const title = useMonitoredMemo('FamilyMemberFormScreen.HeadTitle', () => 'Edit family profile', []);
-
-  const save = form.handleSubmit(() => {
-    Keyboard.dismiss();
-
-    return saveUnderSpinner(async () => {
-      const profilePhotoFilename = await newPhotoName();
-      await dispatch(
-        UserAction.updateUser({ ...changes, ...(profilePhotoFilename && { profilePhotoFilename }) }),
-      );
-      close();
-    });
-  });
 
   return (
     <FormProvider {...form}>
-      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save}>
-        <PhotoField type={ECarouselFamilyItemType.FAMILY} isRequired onPicked={onPhotoPicked} />
+      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save} onClose={close}>
+        <PhotoField type={ECarouselFamilyItemType.FAMILY} isRequired />
         <PromptField name="name" icon={<PromptIcon.UserRectangle />} title="Family name (required)" />
         <Controller
           control={form.control}

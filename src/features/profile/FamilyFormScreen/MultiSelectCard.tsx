@@ -31,10 +31,12 @@ export const MultiSelectCard = ({
   setSelectedOptions,
   ...props
 }: Props) => {
-  const [isNone, setIsNone] = useState(selected ? selected.length === 0 : undefined);
+  /** While no option is ticked, the list itself cannot tell. */
+  const [isSome, setIsSome] = useState(false);
+  if (selected?.length && !isSome) setIsSome(true);
 
-  const answer = (saysNone: boolean) => {
-    setIsNone(saysNone);
+  const answer = (saysSome: boolean) => {
+    setIsSome(saysSome);
     setSelectedOptions([]);
   };
 
@@ -49,15 +51,15 @@ export const MultiSelectCard = ({
       <View>
         <Radio.Base
           {...row(props.noOptionsSelectedMessage)}
-          value={isNone === true}
-          onChange={() => answer(true)}
+          value={!!selected && !isSome}
+          onChange={() => answer(false)}
         />
         <Radio.Base
           {...row(props.optionsSelectedMessage)}
-          value={isNone === false}
-          onChange={() => answer(false)}
+          value={!!selected && isSome}
+          onChange={() => answer(true)}
         />
-        {!isNone && selected && (
+        {isSome && selected && (
           <View style={styles.options}>
             {options.map(option => (
               <Radio.Square

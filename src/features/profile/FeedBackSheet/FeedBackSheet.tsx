@@ -16,6 +16,7 @@ import {
 import { AppConstants } from '../../../constants';
 import { useCanSubmit, useKeyboard, useMonitoredEffect, useValidatedForm } from '../../../hooks';
 import { useCloseScreens, useInputAutoFocus } from '../../../routing';
+import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving } from '../../../store';
 import { FeedbackAction } from '../../../store/actions';
 import { Theme } from '../../../theme';
@@ -23,19 +24,23 @@ import { feedbackValidationSchema } from '../../../validation';
 
 const BUTTON_BOTTOM = 44;
 
+const begun = 'feedback';
+
 const title = { id: 'app.feedback.title', defaultMessage: 'Send us feedback or report a bug' };
 
 export const FeedBackSheet = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
+  const close = useCloseScreens(begun);
   const translate = useTranslate();
   const input = useInputAutoFocus();
   const { saveUnderSpinner } = useSaving();
   const { isKeyboardUp, keyboardHeight } = useKeyboard();
   const { bottom: inset } = useSafeAreaInsets();
-  const { control, handleSubmit, reset } = useValidatedForm<{ feedback: string }>(feedbackValidationSchema, {
-    feedback: '',
-  });
+  const { control, handleSubmit, reset } = useValidatedForm(
+    feedbackValidationSchema,
+    { feedback: '' },
+    { begun },
+  );
   const { isSubmitting } = useFormState({ control });
   const canSubmit = useCanSubmit(control);
   const [isSent, setIsSent] = useState(false);
@@ -43,7 +48,9 @@ export const FeedBackSheet = () => {
 
   const send = handleSubmit(({ feedback }) =>
     saveUnderSpinner(async () => {
-      await dispatch(FeedbackAction.sendFeedback(feedback));
+      await createOnce(begun, feedback, {
+        create: (text, key) => dispatch(FeedbackAction.sendFeedback(text, undefined, key)),
+      });
       setIsSent(true);
     }),
   );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import {
@@ -11,6 +10,7 @@ import {
   Text,
   useTranslate,
 } from '../../../components';
+import { useBegun } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
@@ -37,6 +37,8 @@ const toFlags = ({
   notificationsControlUpcomingOneDayEnabled: isOn,
   notificationsControlUpcomingSevenDayEnabled: isOn,
 });
+
+const begun = 'notification preferences';
 
 const useRows = (): { name: keyof Preferences; title: string; description: string }[] => {
   const translate = useTranslate();
@@ -68,11 +70,12 @@ const useRows = (): { name: keyof Preferences; title: string; description: strin
 
 export const NotificationPreferencesScreen = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { saveUnderSpinner } = useSaving();
+  const close = useCloseScreens(begun);
+  const { saveUnderSpinner, isUnanswered } = useSaving();
   const rows = useRows();
-  const [opening] = useState(toPreferences(useAppSelector(select.userFlags.data)));
-  const [preferences, setPreferences] = useState(opening);
+  const stored = toPreferences(useAppSelector(select.userFlags.data));
+  const [changes, setChanges] = useBegun<Partial<Preferences>>(begun);
+  const preferences = { ...stored, ...changes };
 
   const save = () =>
     saveUnderSpinner(async () => {
@@ -88,7 +91,7 @@ export const NotificationPreferencesScreen = () => {
       button={
         <Button.Primary
           label="Save"
-          disabled={rows.every(({ name }) => !preferences[name] === !opening[name])}
+          disabled={!isUnanswered && rows.every(({ name }) => !preferences[name] === !stored[name])}
           onPress={save}
         />
       }
@@ -99,7 +102,7 @@ export const NotificationPreferencesScreen = () => {
             key={name}
             label={title}
             value={!!preferences[name]}
-            onChange={isOn => setPreferences({ ...preferences, [name]: isOn })}
+            onChange={isOn => setChanges({ ...changes, [name]: isOn })}
           >
             <Text variant="defaultBold" text={title} />
             <Text variant="smallMedium" color="lightBrown" text={description} style={styles.description} />

@@ -7,17 +7,23 @@ import { Theme } from '../../../theme';
 import { cardStyles } from '../cards/ProfileCard';
 import { TextButton } from '../cards/TextButton';
 
-type Props = { title: string; saveDisabled: boolean; onSave: () => void; children: ReactNode };
+type Props = {
+  title: string;
+  saveDisabled: boolean;
+  onSave: () => void;
+  onClose: () => void;
+  children: ReactNode;
+};
 
 /** The frame of the forms for the family, a child and an adult. */
-export const ProfileForm = ({ title, saveDisabled, onSave, children }: Props) => {
+export const ProfileForm = ({ title, saveDisabled, onSave, onClose, children }: Props) => {
   useKeyboardSoftInput();
 
   const saveButton = () => <TextButton label="Save" disabled={saveDisabled} onPress={() => onSave()} />;
 
   return (
     <ScreenLayout
-      header={<IRLHeader title={title} renderRight={saveButton} />}
+      header={<IRLHeader title={title} leftOnPress={onClose} renderRight={saveButton} />}
       keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
       isKeyboardAvoidEnabled
       scrollEnabled

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { useController } from 'react-hook-form';
 
-import { Card, EPromptMode, type PickedMedia } from '../../../components';
+import { Card, EPromptMode } from '../../../components';
 import { HexagonPhotoPickerButton } from '../photos/HexagonPhotoPickerButton';
 import { ECarouselFamilyItemType, slotLabels } from '../photos/photoKinds';
 import type { PhotoValues } from './useProfileForm';
@@ -40,22 +40,15 @@ export const PromptFieldWithNone = ({ noneName, ...prompt }: PromptProps & { non
 type PhotoProps = {
   type: ECarouselFamilyItemType;
   isRequired: boolean;
-  onPicked: (photo: PickedMedia) => void;
 };
 
-export const PhotoField = ({ type, isRequired, onPicked }: PhotoProps) => {
+export const PhotoField = ({ type, isRequired }: PhotoProps) => {
   const { field } = useController<PhotoValues, 'photo.uri'>({ name: 'photo.uri' });
-
-  const choose = ([first]: PickedMedia[]) => {
-    if (!first) return;
-    onPicked(first);
-    field.onChange(first.uri);
-  };
 
   return (
     <HexagonPhotoPickerButton
       photo={field.value}
-      onChoosePhotos={choose}
+      onChoosePhotos={([first]) => first && field.onChange(first.uri)}
       inAvatarLabel={slotLabels[type]}
       isRequired={isRequired}
       useFrontCamera={type !== ECarouselFamilyItemType.CHILD}

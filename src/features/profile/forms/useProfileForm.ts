@@ -1,35 +1,54 @@
-import { useState } from 'react';
-import { useFormState, useWatch, type FieldValues } from 'react-hook-form';
+import { useWatch, type FieldValues, type Path } from 'react-hook-form';
+import { Keyboard } from 'react-native';
 import type { ObjectSchema } from 'yup';
 
-import type { PickedMedia } from '../../../components';
 import type { EUploadToDirectory } from '../../../constants';
-import { useValidatedForm } from '../../../hooks';
-import { isNewPhoto } from '../photos/EarlyUpload';
+import { useCanSubmit, useValidatedForm } from '../../../hooks';
+import { useCloseScreens } from '../../../routing';
+import { useAppDispatch, useSaving } from '../../../store';
+import { showAlert } from '../../../store/actions';
+import type { AlertOptions } from '../../../utils';
 import { usePhotoUpload } from '../photos/usePhotoUpload';
+
+export const TOAST_MS = 4000;
 
 export type PhotoValues = { photo: { uri: string } };
 
-/** What the three forms share: they are filled once, and their photo goes up as soon as it is picked. */
-export const useProfileForm = <Values extends FieldValues & PhotoValues>(
-  schema: ObjectSchema<FieldValues>,
-  fill: () => Values,
-  photoFolder: EUploadToDirectory,
-) => {
-  const [opening] = useState(fill);
-  const form = useValidatedForm<Values>(schema, opening);
-  const values = useWatch({ control: form.control }) as Values;
-  const { isValid, isSubmitting } = useFormState({ control: form.control });
-  const { onPhotoChange, uploadPhoto } = usePhotoUpload(photoFolder);
+type Options<Values> = {
+  /** Names the family or the member. */
+  begun: string;
+  schema: ObjectSchema<FieldValues>;
+  stored: Values;
+  photoFolder: EUploadToDirectory;
+  /** Gets the stored name of a newly picked photo. Resolves with what the parent is to be told of. */
+  send: (values: Values, photoFilename?: string) => Promise<AlertOptions['message'][] | void>;
+};
 
-  return {
-    form,
-    opening,
-    values,
-    isReady: isValid && !isSubmitting,
-    onPhotoPicked: ({ uri }: PickedMedia) => onPhotoChange(uri),
-    /** Absent while the photo is the stored one. */
-    newPhotoName: async () =>
-      values.photo.uri !== opening.photo.uri && isNewPhoto(values.photo.uri) ? uploadPhoto() : undefined,
-  };
+/** What the forms for the family, a child and an adult share. */
+export const useProfileForm = <Values extends FieldValues & PhotoValues>({
+  begun,
+  schema,
+  stored,
+  photoFolder,
+  send,
+}: Options<Values>) => {
+  const dispatch = useAppDispatch();
+  const close = useCloseScreens(begun);
+  const { saveUnderSpinner, isUnanswered } = useSaving(undefined, TOAST_MS);
+  const form = useValidatedForm(schema, stored, { begun });
+  const canSubmit = useCanSubmit(form.control);
+  const photo: string = useWatch({ control: form.control, name: 'photo.uri' as Path<Values> });
+  const uploadPhoto = usePhotoUpload(photoFolder, photo === stored.photo.uri ? undefined : photo);
+
+  const save = form.handleSubmit(async values => {
+    let news: AlertOptions['message'][] = [];
+    Keyboard.dismiss();
+    await saveUnderSpinner(async () => {
+      news = (await send(values, await uploadPhoto())) ?? [];
+      close();
+    });
+    for (const message of news) dispatch(showAlert({ type: 'info', duration: TOAST_MS, message }));
+  });
+
+  return { form, canSubmit, isUnanswered, save, close: () => close() };
 };

@@ -1,25 +1,18 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
 import type { EUploadToDirectory } from '../../../constants';
 import { EarlyUpload, isNewPhoto } from './EarlyUpload';
 
-/** Uploads a form's photo as soon as it is picked, so that saving seldom has to wait for it. */
-export const usePhotoUpload = (folder: EUploadToDirectory, initialPhotoUri?: string) => {
+/**
+ * Uploads a form's photo as soon as it is picked, so that saving seldom has to wait for it. Gives a way to get its
+ * stored name, which is absent while the photo is one that the backend has.
+ */
+export const usePhotoUpload = (folder: EUploadToDirectory, photoUri: string | undefined) => {
   const upload = useRef<EarlyUpload>(undefined);
 
-  const onPhotoChange = (uri: string | undefined) => {
-    upload.current = isNewPhoto(uri) ? new EarlyUpload(uri, folder) : undefined;
-  };
+  useEffect(() => {
+    upload.current = isNewPhoto(photoUri) ? new EarlyUpload(photoUri, folder) : undefined;
+  }, [folder, photoUri]);
 
-  const sendInitialPhoto = useEffectEvent(() => onPhotoChange(initialPhotoUri));
-  useEffect(() => sendInitialPhoto(), []);
-
-  /** The stored name of the photo picked last; ask only while that one `isNewPhoto`. */
-  const uploadPhoto = async () => {
-    if (!upload.current) throw new Error('No new photo was picked');
-
-    return upload.current.fileName();
-  };
-
-  return { onPhotoChange, uploadPhoto };
+  return async () => upload.current?.fileName();
 };
