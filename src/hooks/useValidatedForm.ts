@@ -126,6 +126,7 @@ export const useValidatedForm = <Values extends FieldValues>(
     return () => {
       stopListening();
       stopWriting();
+      Begun.leave(begun);
     };
     // eslint-disable-next-line react-hooks/exhaustive-deps -- the rest belongs to the form and never changes
   }, [begun, isWatched]);

@@ -1,5 +1,5 @@
 /** `attempt` is what the backend has been asked to make of it, as far as that is known. */
-type Entry = { content?: unknown; attempt?: object };
+type Entry = { content?: unknown; attempt?: { isLeft?: boolean } };
 
 const entries = new Map<string, Entry>();
 const listeners = new Map<string, Set<() => void>>();
@@ -31,7 +31,13 @@ export const Begun = {
     const entry = entryOf(name);
     entry.attempt ??= {};
 
-    return entry.attempt;
+    return entry.attempt as Partial<Attempt>;
+  },
+
+  /** Its form has closed without an end. Whoever opens it again may go on, or begin another thing in its place. */
+  leave: (name: string): void => {
+    const attempt = entries.get(name)?.attempt;
+    if (attempt) attempt.isLeft = true;
   },
 
   end: (name: string): void => {

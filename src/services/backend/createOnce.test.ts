@@ -62,6 +62,16 @@ it('begins anew after a refusal and once the form has ended', async () => {
   expect(new Set(backend.create.mock.calls.map(([, key]) => key)).size).toBe(3);
 });
 
+it('goes on with the first child when its form is opened again, and takes another name for another child', async () => {
+  const backend = makeBackend('answer lost', 'answer lost');
+  for (const name of ['Mia', 'Mia', 'Leo']) {
+    await press(backend, name);
+    Begun.leave('new child');
+  }
+
+  expect(backend.made.map(({ name }) => name)).toEqual(['Mia', 'Leo']);
+});
+
 it('takes other values for another thing where nothing can correct the first', async () => {
   const { made, create } = makeBackend('answer lost', 'answer lost');
   for (const name of ['Mia', 'Mia', 'Mila']) await press({ create }, name);

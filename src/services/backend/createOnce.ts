@@ -7,6 +7,8 @@ type Attempt<Values, Made> = {
   /** All that went out under the key; the backend may have made any of it. */
   sent: Values[];
   made: Made;
+  /** The form has closed since: other values then are another thing, and correct nothing. */
+  isLeft: boolean;
 };
 
 export type Creation<Values, Made> = {
@@ -28,9 +30,13 @@ export const createOnce = async <Values, Made>(
   const startAnew = () => {
     for (const part of ['key', 'sent', 'made'] as const) delete attempt[part];
   };
-  const isOther = (attempt.sent ?? []).some(earlier => !ObjectUtil.isEqual(earlier, values));
+  let isOther = (attempt.sent ?? []).some(earlier => !ObjectUtil.isEqual(earlier, values));
 
-  if (isOther && !correct) startAnew();
+  if (isOther && (!correct || attempt.isLeft)) {
+    startAnew();
+    isOther = false;
+  }
+  attempt.isLeft = false;
   attempt.key ??= newRequestKey();
   attempt.sent = [...(attempt.sent ?? []), values];
 
@@ -41,13 +47,13 @@ export const createOnce = async <Values, Made>(
       if (!isRefusal(error)) throw error;
       startAnew();
       // The refusal may have been the answer to what was sent before.
-      if (isOther && correct) return createOnce(name, values, { create, correct });
+      if (isOther) return createOnce(name, values, { create, correct });
       throw error;
     }
   }
 
-  if (isOther && correct) {
-    await correct(attempt.made, values);
+  if (isOther) {
+    await correct?.(attempt.made, values);
     attempt.sent = [values];
   }
 
