@@ -6,7 +6,7 @@ import { openChat, post, send } from './chatSteps';
 import { marchetti, nguyenWalsh, osei } from './families';
 import { e164, expect, test as base, type Backend, type Family } from './fixtures';
 import { button, heading, pressAgain } from './locators';
-import { pickTime } from './pickers';
+import { closeSheet, pickTime } from './pickers';
 
 const test = base.extend<{ inGarden(page: Page, number: string): Promise<Family> }>({
   inGarden: async ({ backend, signedIn }, provide) => {
@@ -115,7 +115,13 @@ test('a family talks an ask over and says yes', async ({
   await expect(button(page, 'Start time')).toBeDisabled();
   await expect(page.getByRole('article')).not.toContainText(/\d|Invalid/);
   await chooseSlot(page, 0, '3:05 PM');
+  // A look at the wheel fills the field.
   await button(page, 'End time').click();
+  await closeSheet(page);
+  await expect(button(page, 'End time, 3:35 PM')).toBeVisible();
+  await button(page, 'Clear end time').click();
+  await expect(button(page, 'Confirm')).toBeEnabled();
+  await pressAgain(button(page, 'End time'), page.getByRole('combobox', { name: 'Hour' }));
   await pickTime(page, '3:05 PM');
   await expect(shown(page, 'End time must be after start time')).toBeInViewport({ ratio: 1 });
   await expect(button(page, 'Confirm')).toBeDisabled();

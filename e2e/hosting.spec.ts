@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { dismissHint, openChat } from './chatSteps';
-import { lindholm, marchetti, osei } from './families';
+import { boateng, lindholm, marchetti, osei } from './families';
 import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
 import { fillInGetTogether, startHosting, tomorrow } from './hostingSteps';
@@ -68,18 +68,21 @@ test('a parent proposes a get-together, and loses nothing when it is refused', a
   await field(page, 'Description').fill('Bring a kite');
   await page.getByRole('switch', { name: 'Timing to be confirmed' }).click();
 
-  const invite = async () => {
-    await button(page, 'Select invitees').click();
-    await expect(shown(page, 'None selected')).toBeVisible();
-    await expect(button(page, 'Next')).toBeDisabled();
-    await tick(page, 'Osei');
-    await tick(page, 'Arroyo');
+  const review = async () => {
     await expect(shown(page, '2 selected (1 staff member)')).toBeVisible();
     await button(page, 'Next').click();
     await expect(page.getByRole('article')).toContainText(/Kite afternoon.*3:00 PM.*North meadow/);
   };
 
-  await invite();
+  await button(page, 'Select invitees').click();
+  await expect(shown(page, 'None selected')).toBeVisible();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await tick(page, 'Osei');
+  await tick(page, 'Arroyo');
+  await tick(page, 'Boateng');
+  await expect(shown(page, '3 selected (1 staff member)')).toBeVisible();
+  await (await backend.family(boateng)).call('DELETE', 'corvane_auth/user/me');
+  await review();
   await backend.dev('faults', { method: 'POST', path, status: 400 });
   await button(page, 'Share').click();
   await readToast(page, couldNotSave);
@@ -92,7 +95,8 @@ test('a parent proposes a get-together, and loses nothing when it is refused', a
   await expect(button(page, `Date, ${tomorrow.format('ddd, MMM DD')}`)).toBeVisible();
   await expect(button(page, 'Start time, 3:00 PM')).toBeVisible();
 
-  await invite();
+  await button(page, 'Select invitees').click();
+  await review();
   expect(await bodySentBy(page, 'POST', 'Share')).toEqual({
     type: 'R',
     where_irl: 'F',
@@ -217,6 +221,10 @@ test('the host changes a get-together, confirms its time and then deletes it', a
   await button(page, 'Remove photo').click();
   await button(page, 'Confirm').click();
   await field(page, 'Title').fill('Planting and picnic');
+  // By the family's other adult.
+  const { id } = (await stored(family, 'Planting day'))!;
+  await family.call('PUT', `corvane/availabilitys/${id}`, { details: 'Bring gloves' });
+  await expect(field(page, 'Description')).toHaveValue('Bring gloves');
   await backend.dev('faults', { method: 'PUT', path: `${path}/*`, status: 400 });
   await button(page, 'Update and confirm time').click();
   await readToast(page, couldNotSave);
@@ -228,6 +236,7 @@ test('the host changes a get-together, confirms its time and then deletes it', a
   await expect(shown(guest, /Marchetti.* (updated|changed) .*/)).toBeVisible();
   expect(await stored(family, 'Planting and picnic')).toMatchObject({
     photo_url: null,
+    details: 'Bring gloves',
     time_to_be_confirmed: false,
   });
 
@@ -279,4 +288,21 @@ test('one with only a part of the day says what it lacks before it can be saved'
     slot_in_day: null,
     visibility_selections: [{ family_member: expect.any(Number) }],
   });
+});
+
+test('a time that is still missing is asked for when it is confirmed', async ({ page, signedIn }) => {
+  const family = await signedIn(page, osei);
+  const { id } = (await stored(family, 'Painting at our place'))!;
+  await family.call('PUT', `corvane/availabilitys/${id}`, {
+    location: 'Our kitchen',
+    time_to_be_confirmed: true,
+  });
+  await openFeed(page);
+  await openCard(page, 'Painting at our place');
+  await button(page, 'Edit details').click();
+
+  await button(page, 'Confirm time').click();
+  await pickTime(page, '2:00 PM');
+  await button(page, 'Confirm time').click();
+  await expect(sheet(page, 'Event details')).toContainText('2:00 PM');
 });

@@ -26,6 +26,7 @@ const Form = ({ stored, begun }: { stored: Values; begun?: string }) => {
       <Field control={control} name="allergies" />
       <Text>{`Called ${name}`}</Text>
       <Text>{useCanSubmit(control) ? 'can be saved' : 'cannot be saved'}</Text>
+      <Text>Watched: {useWatch({ control, name: 'allergies' })}</Text>
     </>
   );
 };
@@ -46,6 +47,7 @@ it('keeps what was changed when the form is opened again, and shows the news in 
   const second = render(<Form stored={{ name: 'Mila', allergies: 'Milk' }} begun="child 1" />);
   await act(async () => {});
   expect(fieldsNow()).toEqual(['Mila', 'Nuts']);
+  expect(screen.getByText('Watched: Nuts')).toBeOnTheScreen();
   expect(screen.getByText('can be saved')).toBeOnTheScreen();
 
   second.rerender(<Form stored={{ name: 'Milla', allergies: 'Milk, wheat' }} begun="child 1" />);

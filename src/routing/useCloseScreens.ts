@@ -3,11 +3,15 @@ import { use } from 'react';
 
 import { Begun } from '../utils';
 
-/** Gives a way to close the flow of the calling step, with all its steps and without what has opened above it. */
-export const useCloseFlow = () => {
+/**
+ * Gives a way to close the flow of the calling step, with all its steps and without what has opened above it.
+ * It also ends what was begun there.
+ */
+export const useCloseFlow = (begun?: string) => {
   const navigation = useNavigation();
 
   return () => {
+    if (begun) Begun.end(begun);
     // It speaks for the flow's own screen in the stack around it, and so names that as the one to go.
     const flow = navigation.getParent();
     const around = flow?.getState();

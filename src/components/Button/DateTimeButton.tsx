@@ -1,7 +1,10 @@
 import dayjs from 'dayjs';
-import type { ReactNode, Ref } from 'react';
+import { useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { Theme } from '../../theme';
 import type { DateInput } from '../../utils';
+import { BaseButton } from '../BaseButton';
 import type { HalfSheetHandle } from '../HalfSheet';
 import { Icons } from '../Icons';
 import { DatePickerSheet, TimePickerSheet, type DatePickerProps } from '../Picker';
@@ -26,6 +29,8 @@ type Props = PickerFieldProps &
     hideIcon?: boolean;
     /** Takes the place of the icon. */
     rightSide?: ReactNode;
+    /** Puts a cross beside the value: opening the sheet of a time fills the field already. */
+    onClear?: () => void;
     /** The sheet of a date is gone. */
     onClose?: () => void;
   };
@@ -42,21 +47,41 @@ export const DateTimeButton = ({
   text,
   hideIcon,
   rightSide,
+  onClear,
   onClose,
   ...field
 }: Props) => {
   const { pattern, word, icon } = formats[format];
   const Icon = Icons[icon];
   const sheet = { value: value ?? initialValue, onChange };
+  const isClearable = !!value && !!onClear;
+  // Only a fresh sheet fills the field again by being opened.
+  const [timesCleared, setTimesCleared] = useState(0);
+
+  const clear = () => {
+    onClear?.();
+    setTimesCleared(timesCleared + 1);
+  };
 
   return (
     <>
-      <PickerField
-        {...field}
-        label={value ? dayjs(value).format(pattern) : undefined}
-        placeholder={placeholder || text || word}
-        rightSide={rightSide ?? (!hideIcon && <Icon />)}
-      />
+      <View>
+        <PickerField
+          {...field}
+          label={value ? dayjs(value).format(pattern) : undefined}
+          placeholder={placeholder || text || word}
+          rightSide={rightSide ?? (!hideIcon && !isClearable && <Icon />)}
+        />
+        {isClearable && (
+          <BaseButton.TouchableOpacity
+            accessibilityLabel={`Clear ${(field.accessibilityLabel ?? word).toLowerCase()}`}
+            onPress={clear}
+            style={styles.clear}
+          >
+            <Icons.Close size={18} stroke={Theme.palette.color.lightBrown} strokeWidth={2} />
+          </BaseButton.TouchableOpacity>
+        )}
+      </View>
       {format === 'date' ? (
         <DatePickerSheet
           {...sheet}
@@ -66,8 +91,20 @@ export const DateTimeButton = ({
           onClose={onClose}
         />
       ) : (
-        <TimePickerSheet {...sheet} ref={ref} minuteInterval={MINUTE_INTERVAL} />
+        <TimePickerSheet key={timesCleared} {...sheet} ref={ref} minuteInterval={MINUTE_INTERVAL} />
       )}
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  clear: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -12,6 +12,7 @@ import { ERadioState, Radio } from '../Radio';
 import { Text } from '../Text';
 
 type Props = {
+  /** Absent for a family that has joined none. */
   community: Directory | PseudoDirectory | undefined;
   setCommunity: (community: Directory | PseudoDirectory) => void;
   selectAllState: ERadioState;
@@ -33,14 +34,16 @@ export const FamilyPickerBar = ({
 
   return (
     <Layout.Row style={styles.bar}>
-      <Pill.Generic
-        directories={getSortedDirectories(directories)}
-        selectedDirectory={community}
-        setSelectedDirectoryFilter={setCommunity}
-        shouldShowAllCommunities
-        disabled={directories.length === 1}
-        pillStyle={styles.pill}
-      />
+      {community && (
+        <Pill.Generic
+          directories={getSortedDirectories(directories)}
+          selectedDirectory={community}
+          setSelectedDirectoryFilter={setCommunity}
+          shouldShowAllCommunities
+          disabled={directories.length === 1}
+          pillStyle={styles.pill}
+        />
+      )}
       <Radio.Tristate
         value={selectAllState}
         onChange={onSelectAll}
@@ -62,5 +65,5 @@ const styles = StyleSheet.create({
     paddingBottom: Theme.spacing(1.5),
   },
   pill: { flexShrink: 1 },
-  selectAll: { flexDirection: 'row-reverse', gap: Theme.spacing(1), marginBottom: 0 },
+  selectAll: { flexDirection: 'row-reverse', gap: Theme.spacing(1), marginBottom: 0, marginLeft: 'auto' },
 });

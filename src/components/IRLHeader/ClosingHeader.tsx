@@ -4,9 +4,11 @@ import { useCloseScreens } from '../../routing';
 import { Theme } from '../../theme';
 import { EIRLHeaderMode, IRLHeader } from './IRLHeader';
 
-/** A title, and a cross that closes this screen alone. */
-export const ClosingHeader = ({ title, subtitle }: { title: string; subtitle?: string }) => {
-  const close = useCloseScreens();
+type Props = { title: string; subtitle?: string; begun?: string };
+
+/** A title, and a cross that closes this screen alone and ends what was begun there. */
+export const ClosingHeader = ({ title, subtitle, begun }: Props) => {
+  const close = useCloseScreens(begun);
 
   return (
     <IRLHeader

@@ -3,20 +3,28 @@ import type { AppThunk, RootState } from '../../store';
 import { CareAskAction, CareOfferAction, CareSwapAction } from '../../store/actions';
 import { joinSwapSlots, splitSwapSlots, type ResolvedCareTool } from '../../store/model';
 import { select } from '../../store/selectors';
-import type { CareToolDraft } from '../../store/slices';
 import type { SlotOption } from '../../types';
 
 const { CARE_ASK_MESSAGES, CARE_OFFER_MESSAGES, CARE_SWAP_MESSAGES } = RouteConstants.private;
+
+/** A care tool while it is being written; the body of the later request. */
+export type CareToolDraft = {
+  /** Only while a stored tool is edited. */
+  id?: number;
+  slotOptions?: SlotOption[];
+  parentGroupChat?: number;
+  details?: string;
+};
 
 type Body = CareToolDraft & { slotOptions: SlotOption[] };
 type Request = AppThunk<Promise<unknown>>;
 
 /** Where a kind of care tool is kept, how it is changed and where it is talked over. */
 export type CareKind = {
+  name: string;
   swapType: SwapType;
-  draftKey: 'careAskCreation' | 'careOfferCreation' | 'careSwapCreation';
   byId: (state: RootState, id: number | undefined) => ResolvedCareTool | null;
-  create: (body: Body) => Request;
+  create: (body: Body, key: string) => AppThunk<Promise<{ id: number }>>;
   update: (id: number, body: Body) => Request;
   delete: (id: number) => Request;
   chatOf: (
@@ -28,8 +36,8 @@ export type CareKind = {
 };
 
 export const careAskKind: CareKind = {
+  name: 'care ask',
   swapType: SwapType.CARE_ASK,
-  draftKey: 'careAskCreation',
   byId: select.careAsks.byId,
   create: CareAskAction.createCareAsk,
   update: CareAskAction.updateCareAsk,
@@ -38,8 +46,8 @@ export const careAskKind: CareKind = {
 };
 
 export const careOfferKind: CareKind = {
+  name: 'care offer',
   swapType: SwapType.CARE_OFFER,
-  draftKey: 'careOfferCreation',
   byId: select.careOffers.byId,
   create: CareOfferAction.createCareOffer,
   update: CareOfferAction.updateCareOffer,
@@ -54,10 +62,10 @@ const asSwap = (body: Body) => {
 };
 
 export const careSwapKind: CareKind = {
+  name: 'care swap',
   swapType: SwapType.CARE_SWAP,
-  draftKey: 'careSwapCreation',
   byId: select.careSwaps.byId,
-  create: body => CareSwapAction.createCareSwap(asSwap(body)),
+  create: (body, key) => CareSwapAction.createCareSwap(asSwap(body), key),
   update: (id, body) => CareSwapAction.updateCareSwap(id, asSwap(body)),
   delete: CareSwapAction.deleteCareSwap,
   chatOf: swapId => ({ name: CARE_SWAP_MESSAGES, params: { swapId } }),

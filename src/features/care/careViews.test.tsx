@@ -50,6 +50,7 @@ it('takes the second half of a double tap on the step before for no answer', asy
   const onSkip = jest.fn();
   renderInStack(() => (
     <BaseOfferAcceptance
+      begun="yes to care offer 1"
       pageTitle="Accept swap"
       submitLabel="Review"
       slotOptions={offer.slotOptions}
@@ -74,6 +75,7 @@ it('has nothing to choose or send once the only slot has passed', async () => {
   const getAvailability = jest.fn(values => previewGetting(offer, offer.slotOptions, self, values));
   renderInStack(() => (
     <BaseOfferAcceptance
+      begun="yes to care offer 1"
       pageTitle="Accept offer"
       submitLabel="Confirm"
       slotOptions={offer.slotOptions}

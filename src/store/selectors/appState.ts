@@ -1,6 +1,6 @@
 import { FeedFilter } from '../../constants';
 import type { PostTranslation } from '../../types';
-import type { CareToolDraft, ChatViewData, PermVars, TempVars } from '../slices';
+import type { ChatViewData, PermVars, TempVars } from '../slices';
 import type { RootState } from '../types';
 
 const perm =
@@ -13,7 +13,6 @@ const temp =
   (state: RootState) =>
     state.tempAppState[key];
 
-const noDraft: CareToolDraft = {};
 const noTranslations: Readonly<Record<number, PostTranslation>> = {};
 const noRequests: readonly string[] = [];
 
@@ -56,9 +55,6 @@ export const appState = {
   pendingRequests: (state: RootState) => state.tempAppState.pendingRequests ?? noRequests,
   isAppOpenedViaNotification: temp('isAppOpenedViaNotification'),
   hasTakenAnyTabSnapshot: temp('hasTakenAnyTabSnapshot'),
-  careAskCreation: (state: RootState) => state.tempAppState.careAskCreation ?? noDraft,
-  careOfferCreation: (state: RootState) => state.tempAppState.careOfferCreation ?? noDraft,
-  careSwapCreation: (state: RootState) => state.tempAppState.careSwapCreation ?? noDraft,
   chatTabSelectedFilter: temp('chatTabSelectedFilter'),
   feedTabSelectedFilter: (state: RootState) =>
     state.tempAppState.feedTabSelectedFilter ?? FeedFilter.UPCOMING_ACTIVITY,

@@ -37,13 +37,7 @@ export {
   userFlagReducer,
   userReducer,
 } from './rootReducer';
-export {
-  tempAppStateSlice,
-  type BranchParams,
-  type CareToolDraft,
-  type ChatViewData,
-  type TempVars,
-} from './tempAppState';
+export { tempAppStateSlice, type BranchParams, type ChatViewData, type TempVars } from './tempAppState';
 export { translationSlice } from './translations';
 export { userSlice } from './user';
 export { userFlagSlice } from './userFlags';

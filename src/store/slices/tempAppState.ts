@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { Directory, GroupChatPost, PseudoDirectory, SlotOption } from '../../types';
+import type { Directory, GroupChatPost, PseudoDirectory } from '../../types';
 import { resetUserData } from './resetUserData';
 
 /** What a chat that is or was open has loaded beyond its recent posts. */
@@ -26,15 +26,6 @@ export type BranchParams = {
   [parameter: string]: unknown;
 };
 
-/** A care tool while it is being written; the body of the later request. */
-export type CareToolDraft = {
-  /** Only while a stored tool is edited. */
-  id?: number;
-  slotOptions?: SlotOption[];
-  parentGroupChat?: number;
-  details?: string;
-};
-
 /** Settings that last until the app quits. */
 export type TempVars = {
   /** Absent until the secure store was read, and again after a sign-out. */
@@ -48,9 +39,6 @@ export type TempVars = {
   pendingRequests?: string[];
   isAppOpenedViaNotification?: boolean;
   hasTakenAnyTabSnapshot?: boolean;
-  careAskCreation?: CareToolDraft;
-  careOfferCreation?: CareToolDraft;
-  careSwapCreation?: CareToolDraft;
   chatTabSelectedFilter?: Directory | PseudoDirectory;
   feedTabSelectedFilter?: PseudoDirectory;
   isAnyTabPillOpenedInThisSession?: boolean;

@@ -18,7 +18,6 @@ type Props = {
   swapType: string;
   swapTypeIcon: ReactElement;
   params: { autoFocusInput?: boolean };
-  clearDraft: () => void;
   onAcceptPressed: () => void;
 };
 
@@ -34,13 +33,7 @@ const useTimeline = (tool: ResolvedCareTool) => {
   return getCareTimeline(toolItems, posts);
 };
 
-const Chat = ({
-  kind,
-  tool,
-  params,
-  clearDraft,
-  ...view
-}: Omit<Props, 'toolId'> & { tool: ResolvedCareTool }) => {
+const Chat = ({ kind, tool, params, ...view }: Omit<Props, 'toolId'> & { tool: ResolvedCareTool }) => {
   const { parentGroupChat } = tool;
   const chatId = tool.toolChat ?? undefined;
   const dispatch = useAppDispatch();
@@ -48,12 +41,6 @@ const Chat = ({
   const { saveUnderSpinner } = useSaving();
   const isCreator = useAppSelector(select.selfUser.id) === tool.creator?.id;
   const isAccepted = !!tool.fulfilledBy;
-
-  const openSettings = () => {
-    // An edit begins there, and has to begin from the stored tool.
-    clearDraft();
-    navigation.navigate(RouteConstants.private.GROUP_CHAT_SETTINGS, { chatId });
-  };
 
   const deleteTool = () =>
     saveUnderSpinner(async () => {
@@ -77,7 +64,7 @@ const Chat = ({
       hideFooterWidget={isCreator || isCareToolInPast(tool)}
       contentStyle={isAccepted && styles.withoutFooter}
       autoFocusInput={params.autoFocusInput}
-      onEditPressed={openSettings}
+      onEditPressed={() => navigation.navigate(RouteConstants.private.GROUP_CHAT_SETTINGS, { chatId })}
       onDeletePressed={deleteTool}
     />
   );

@@ -5,7 +5,6 @@ import { RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
 import { Theme } from '../../../theme';
 import { careAskKind, careOfferKind, careSwapKind } from '../careKinds';
-import { useCareAskCreation, useCareOfferCreation, useCareSwapCreation } from '../draftHooks';
 import { CareToolChat } from './CareToolChat';
 
 const routes = RouteConstants.private;
@@ -16,7 +15,6 @@ export const CareAskMessaging = () => {
   const navigation = useNavigation();
   const params = useRouteParams(routes.CARE_ASK_MESSAGES);
   const { careAskId } = params;
-  const { clearRequest } = useCareAskCreation();
 
   return (
     <CareToolChat
@@ -24,7 +22,6 @@ export const CareAskMessaging = () => {
       toolId={careAskId}
       swapType="Care ask"
       swapTypeIcon={<Icons.Sos {...iconLook} />}
-      clearDraft={clearRequest}
       params={params}
       onAcceptPressed={() => navigation.navigate(routes.CARE_ASK_ACCEPTANCE, { careAskId })}
     />
@@ -35,7 +32,6 @@ export const CareOfferMessaging = () => {
   const navigation = useNavigation();
   const params = useRouteParams(routes.CARE_OFFER_MESSAGES);
   const { offerId } = params;
-  const { clearOffer } = useCareOfferCreation();
 
   return (
     <CareToolChat
@@ -43,7 +39,6 @@ export const CareOfferMessaging = () => {
       toolId={offerId}
       swapType="Care offer"
       swapTypeIcon={<Icons.Gift {...iconLook} />}
-      clearDraft={clearOffer}
       params={params}
       onAcceptPressed={() => navigation.navigate(routes.CARE_OFFER_ACCEPTANCE, { offerId })}
     />
@@ -53,7 +48,6 @@ export const CareOfferMessaging = () => {
 export const CareSwapMessaging = () => {
   const navigation = useNavigation();
   const params = useRouteParams(routes.CARE_SWAP_MESSAGES);
-  const { clearCareSwap } = useCareSwapCreation();
   const firstStep = { screen: routes.CARE_SWAP_GIVE, params: { careSwapId: params.swapId } };
 
   return (
@@ -62,7 +56,6 @@ export const CareSwapMessaging = () => {
       toolId={params.swapId}
       swapType="Care swap"
       swapTypeIcon={<Icons.HeartHandshake {...iconLook} />}
-      clearDraft={clearCareSwap}
       params={params}
       onAcceptPressed={() => navigation.navigate(routes.SWAP_ACCEPTANCE_STACK, firstStep)}
     />

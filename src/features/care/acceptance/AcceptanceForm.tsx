@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
@@ -11,6 +11,7 @@ import {
   Text,
   TextLine,
 } from '../../../components';
+import { useBegun } from '../../../hooks';
 import type { CareAcceptance } from '../../../services';
 import { formatSlot, isSlotInPast, type CarePreview } from '../../../store/model';
 import { Theme } from '../../../theme';
@@ -24,6 +25,8 @@ import { TimeFields } from './TimeFields';
 const { lightOrange, white } = Theme.palette.color;
 
 type Props = WayBack & {
+  /** Names the acceptance. Both forms of a swap's may have the same name. */
+  begun: string;
   pageTitle: string;
   submitLabel: string;
   /** Those that have passed are left out. */
@@ -35,27 +38,29 @@ type Props = WayBack & {
   onSkip?: () => void;
 };
 
-type Wording = { lead: string; question: string; timeTitle: string; timeNote?: string };
+type Part = 'giving' | 'getting';
+type Wording = { part: Part; question: string; timeTitle: string; timeNote?: string };
 
-const useChoice = (slotOptions: readonly SlotOption[]) => {
+const useChoice = (begun: string, part: Part, slotOptions: readonly SlotOption[]) => {
   const slots = slotOptions.filter(({ slotDate, slotInDay }) => !isSlotInPast(slotDate, slotInDay));
-  const [values, setValues] = useState<AcceptanceValues>({
+  const [parts, write] = useBegun<Partial<Record<Part, AcceptanceValues>>>(begun);
+  const values = parts?.[part] ?? {
     slotId: slots.length === 1 ? (slots[0]?.id ?? null) : null,
     slotStartTime: null,
     slotEndTime: null,
-  });
+  };
 
   return {
     slots,
     values,
     /** A slot that an edit has replaced is no longer chosen. */
     chosen: slots.find(({ id }) => id === values.slotId),
-    change: (changes: Partial<AcceptanceValues>) => setValues(last => ({ ...last, ...changes })),
+    change: (changes: Partial<AcceptanceValues>) => write({ ...parts, [part]: { ...values, ...changes } }),
   };
 };
 
-const AcceptanceForm = ({ lead, question, timeTitle, timeNote, onSkip, ...props }: Props & Wording) => {
-  const { slots, values, chosen, change } = useChoice(props.slotOptions);
+const AcceptanceForm = ({ part, question, timeTitle, timeNote, onSkip, ...props }: Props & Wording) => {
+  const { slots, values, chosen, change } = useChoice(props.begun, part, props.slotOptions);
   const { answer, messages } = checkAcceptance(slots, values);
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
 
@@ -92,7 +97,7 @@ const AcceptanceForm = ({ lead, question, timeTitle, timeNote, onSkip, ...props 
       footer={footer}
       scrollRef={scroll}
     >
-      <TextLine.Html text={lead} baseStyle={Theme.typography.header2} />
+      <TextLine.Html text={`You will be <h>${part}</h>...`} baseStyle={Theme.typography.header2} />
       <EventPreviewCard data={props.getAvailability(values)} />
       <StepHeading text={question} />
       <View role="radiogroup" aria-label={question} style={styles.list}>
@@ -140,19 +145,14 @@ const AcceptanceForm = ({ lead, question, timeTitle, timeNote, onSkip, ...props 
 
 /** The family that says yes will host. */
 export const BaseRequestAcceptance = (props: Props) => (
-  <AcceptanceForm
-    {...props}
-    lead="You will be <h>giving</h>..."
-    question="When will you host?"
-    timeTitle="Set a time"
-  />
+  <AcceptanceForm {...props} part="giving" question="When will you host?" timeTitle="Set a time" />
 );
 
 /** Its children will be cared for by the tool's creator, who has the last word on the time. */
 export const BaseOfferAcceptance = ({ creator, ...props }: Props & { creator?: KnownUser }) => (
   <AcceptanceForm
     {...props}
-    lead="You will be <h>getting</h>..."
+    part="getting"
     question="When do you want care?"
     timeTitle="Suggest a time"
     timeNote={creator && `To be confirmed by ${creator.familyName}`}

@@ -11,10 +11,12 @@ import { extractOfferFromSwap, extractRequestFromSwap, splitSwapSlots } from '..
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { EventPreviewCard } from '../../get-togethers';
+import { careSwapKind } from '../careKinds';
 import { CareStep, useWayBack } from '../CareStep';
 import { flowOptions } from '../flowOptions';
 import { StepHeading } from '../StepHeading';
 import { BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
+import { acceptOnce } from './acceptOnce';
 import { previewGetting, previewGiving } from './previews';
 
 const { CARE_SWAP_GIVE, CARE_SWAP_RECEIVE, CARE_SWAP_REVIEW } = RouteConstants.private;
@@ -27,20 +29,22 @@ type StepProps<Name extends keyof SwapAcceptanceParams> = NativeStackScreenProps
 const useStep = (careSwapId: number) => {
   const self = useAppSelector(select.selfUser.data);
   const swap = useParameterizedSelector(select.careSwaps.byId, careSwapId);
-  const closeFlow = useCloseFlow();
+  const begun = `yes to ${careSwapKind.name} ${careSwapId}`;
+  const closeFlow = useCloseFlow(begun);
   useGuard(swap);
 
-  return { self, swap, closeFlow };
+  return { self, swap, begun, closeFlow };
 };
 
 const CareSwapGive = ({ navigation, route }: StepProps<typeof CARE_SWAP_GIVE>) => {
   const { careSwapId } = route.params;
-  const { self, swap, closeFlow } = useStep(careSwapId);
+  const { self, swap, begun, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
   const request = extractRequestFromSwap(swap);
 
   return (
     <BaseRequestAcceptance
+      begun={begun}
       pageTitle={TITLE}
       submitLabel="Next"
       slotOptions={request.slotOptions}
@@ -54,7 +58,7 @@ const CareSwapGive = ({ navigation, route }: StepProps<typeof CARE_SWAP_GIVE>) =
 const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEIVE>) => {
   const { careSwapId, data: requestData } = route.params;
   const wayBack = useWayBack();
-  const { self, swap, closeFlow } = useStep(careSwapId);
+  const { self, swap, begun, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
 
   const review = (offerData: CareAcceptance | null) =>
@@ -62,6 +66,7 @@ const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEI
 
   return (
     <BaseOfferAcceptance
+      begun={begun}
       pageTitle={TITLE}
       submitLabel="Review"
       slotOptions={splitSwapSlots(swap.slotOptions).offerSlots}
@@ -81,12 +86,16 @@ const CareSwapReviewPage = ({ route }: StepProps<typeof CARE_SWAP_REVIEW>) => {
   const dispatch = useAppDispatch();
   const wayBack = useWayBack();
   const { saveUnderSpinner } = useSaving();
-  const { self, swap, closeFlow } = useStep(careSwapId);
+  const { self, swap, begun, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
 
   const accept = () =>
     saveUnderSpinner(async () => {
-      await dispatch(CareSwapAction.fulfillCareSwap(careSwapId, requestData, offerData));
+      await dispatch(
+        acceptOnce(begun, data, (answer, key) =>
+          CareSwapAction.fulfillCareSwap(careSwapId, answer.requestData, answer.offerData, key),
+        ),
+      );
       closeFlow();
     });
 

@@ -41,8 +41,9 @@ export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: P
             </>
           }
           value={slotEndTime}
-          initialValue={slotStartTime && dayjs().add(END_LEAD_MINUTES, 'minute')}
+          initialValue={slotStartTime && dayjs(slotStartTime).add(END_LEAD_MINUTES, 'minute')}
           onChange={time => onChange({ slotEndTime: time })}
+          onClear={() => onChange({ slotEndTime: null })}
           onPress={() => endSheet.current?.show()}
         />
       </View>

@@ -3,9 +3,10 @@ import { useCloseScreens, useGuard, useRouteParams } from '../../../routing';
 import type { CareAcceptance } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CareAskAction, CareOfferAction } from '../../../store/actions';
-import type { ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import { careAskKind, careOfferKind, type CareKind } from '../careKinds';
 import { BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
+import { acceptOnce } from './acceptOnce';
 import { previewGetting, previewGiving } from './previews';
 
 const { CARE_ASK_ACCEPTANCE, CARE_OFFER_ACCEPTANCE } = RouteConstants.private;
@@ -13,35 +14,32 @@ const { CARE_ASK_ACCEPTANCE, CARE_OFFER_ACCEPTANCE } = RouteConstants.private;
 type Fulfill = typeof CareAskAction.fulfillCareAsk | typeof CareOfferAction.fulfillCareOffer;
 
 /** Sends the answer and closes the screen, as it does when the tool is deleted. */
-const useAcceptance = (tool: ResolvedCareTool | null, fulfill: Fulfill) => {
+const useAcceptance = (kind: CareKind, id: number, fulfill: Fulfill) => {
+  const begun = `yes to ${kind.name} ${id}`;
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
+  const close = useCloseScreens(begun);
   const { saveUnderSpinner } = useSaving();
-  const parentChat = useParameterizedSelector(select.groupChats.normalizedById, tool?.parentGroupChat);
-  useGuard(tool);
 
-  const onSubmit = (choice: CareAcceptance) => {
-    if (!tool || !parentChat) return;
-
-    return saveUnderSpinner(async () => {
-      await dispatch<Promise<unknown>>(fulfill(tool.id, choice));
+  const onSubmit = (choice: CareAcceptance) =>
+    saveUnderSpinner(async () => {
+      await dispatch(acceptOnce(begun, choice, (answer, key) => fulfill(id, answer, key)));
       close();
     });
-  };
 
-  return { onSubmit, onClose: () => close() };
+  return { begun, onSubmit, onClose: () => close() };
 };
 
 export const CareAskAcceptance = () => {
   const { careAskId } = useRouteParams(CARE_ASK_ACCEPTANCE);
   const self = useAppSelector(select.selfUser.data);
   const ask = useParameterizedSelector(select.careAsks.byId, careAskId);
-  const handlers = useAcceptance(ask, CareAskAction.fulfillCareAsk);
+  const form = useAcceptance(careAskKind, careAskId, CareAskAction.fulfillCareAsk);
+  useGuard(ask);
   if (!ask) return null;
 
   return (
     <BaseRequestAcceptance
-      {...handlers}
+      {...form}
       pageTitle="Fulfill a care request"
       submitLabel="Confirm"
       slotOptions={ask.slotOptions}
@@ -54,12 +52,13 @@ export const CareOfferAcceptance = () => {
   const { offerId } = useRouteParams(CARE_OFFER_ACCEPTANCE);
   const self = useAppSelector(select.selfUser.data);
   const offer = useParameterizedSelector(select.careOffers.byId, offerId);
-  const handlers = useAcceptance(offer, CareOfferAction.fulfillCareOffer);
+  const form = useAcceptance(careOfferKind, offerId, CareOfferAction.fulfillCareOffer);
+  useGuard(offer);
   if (!offer) return null;
 
   return (
     <BaseOfferAcceptance
-      {...handlers}
+      {...form}
       pageTitle="Accept a care offer"
       submitLabel="Accept"
       slotOptions={offer.slotOptions}

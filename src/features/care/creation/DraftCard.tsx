@@ -1,8 +1,8 @@
 import { SwapType } from '../../../constants';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
-import type { CareToolDraft } from '../../../store/slices';
 import { CareAskCard, CareOfferCard, CareSwapCard } from '../cards/CareCard';
+import type { CareToolDraft } from '../careKinds';
 
 type Props = { swapType: SwapType; draft: CareToolDraft; onDetailsChanged?: (details: string) => void };
 

@@ -4,45 +4,52 @@ import { StyleSheet, View } from 'react-native';
 import { Button, NUXBullets } from '../../../components';
 import { SwapType } from '../../../constants';
 import type { ScreenNavigation } from '../../../routing';
-import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
-import { select } from '../../../store/selectors';
+import { createOnce } from '../../../services';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { Theme } from '../../../theme';
-import { CareStep } from '../CareStep';
+import { Begun } from '../../../utils';
+import { CareStep, useWayBack } from '../CareStep';
 import { StepHeading } from '../StepHeading';
 import { WarmTitle } from '../WarmTitle';
 import { DraftCard } from './DraftCard';
-import { useLaterStep, type StepProps } from './useStep';
+import { useFrame, type StepProps } from './useStep';
 
 export const ReviewStep = (step: StepProps) => {
-  const { flow, draft, isEditFlow } = step;
+  const { flow, begun, draft, isEditFlow } = step;
   const { kind } = flow;
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
   const { saveUnderSpinner } = useSaving();
-  const { shouldRender, frame } = useLaterStep(step);
-  const parentChat = useParameterizedSelector(select.groupChats.normalizedById, draft.parentGroupChat);
+  const { shouldRender, frame } = useFrame(step);
+  const wayBack = useWayBack();
   const isHintDue = useAppSelector(flow.isHintDue);
 
-  const save = async () => {
+  const share = async () => {
     const body = { slotOptions: [], ...draft };
 
     if (body.id === undefined) {
       dispatch(flow.countHint());
-      await dispatch(kind.create(body));
+      await createOnce(begun, body, {
+        create: (first, key) => dispatch(kind.create(first, key)),
+        correct: ({ id }, changed) => dispatch(kind.update(id, { ...changed, id })),
+      });
       return frame.onClose();
     }
     await dispatch(kind.update(body.id, body));
     if (kind.swapType === SwapType.CARE_SWAP) return frame.onClose();
+    Begun.end(begun);
     const chat = kind.chatOf(body.id);
     navigation.navigate(chat.name, chat.params);
   };
 
-  const share = () => parentChat && saveUnderSpinner(save);
-
   if (!shouldRender) return null;
 
   return (
-    <CareStep {...frame} footer={<Button.Primary label="Share" onPress={share} />}>
+    <CareStep
+      {...frame}
+      {...wayBack}
+      footer={<Button.Primary label="Share" onPress={() => saveUnderSpinner(share)} />}
+    >
       <StepHeading text="Does this look right?" />
       <DraftCard swapType={kind.swapType} draft={draft} />
       {isHintDue && !isEditFlow && (

@@ -8,16 +8,16 @@ import {
 import { flowOptions } from '../flowOptions';
 import { DetailsStep } from './DetailsStep';
 import { ReviewStep } from './ReviewStep';
-import { FirstSlotStep, SwapOfferSlotSelection } from './slotSteps';
-import { useAskStep, useOfferStep, useSwapStep } from './useStep';
+import { FirstSlotStep, SwapOfferSlotStep } from './slotSteps';
+import { useCareAskCreation, useCareOfferCreation, useCareSwapCreation } from './useStep';
 
 const routes = RouteConstants.private;
 
 const Stack = createAppNativeStack<CareAskFlowParams & CareOfferFlowParams & SwapFlowParams>();
 
-const CareAskSlotSelection = () => <FirstSlotStep {...useAskStep()} />;
-const CareAskDetailsForm = () => <DetailsStep {...useAskStep()} />;
-const CareAskReview = () => <ReviewStep {...useAskStep()} />;
+const CareAskSlotSelection = () => <FirstSlotStep {...useCareAskCreation()} />;
+const CareAskDetailsForm = () => <DetailsStep {...useCareAskCreation()} />;
+const CareAskReview = () => <ReviewStep {...useCareAskCreation()} />;
 
 export const CareAskFlowStack = () => (
   <Stack.Navigator screenOptions={flowOptions}>
@@ -27,9 +27,9 @@ export const CareAskFlowStack = () => (
   </Stack.Navigator>
 );
 
-const CareOfferSlotSelection = () => <FirstSlotStep {...useOfferStep()} />;
-const CareOfferDetailsForm = () => <DetailsStep {...useOfferStep()} />;
-const CareOfferReview = () => <ReviewStep {...useOfferStep()} />;
+const CareOfferSlotSelection = () => <FirstSlotStep {...useCareOfferCreation()} />;
+const CareOfferDetailsForm = () => <DetailsStep {...useCareOfferCreation()} />;
+const CareOfferReview = () => <ReviewStep {...useCareOfferCreation()} />;
 
 export const CareOfferFlowStack = () => (
   <Stack.Navigator screenOptions={flowOptions}>
@@ -39,9 +39,10 @@ export const CareOfferFlowStack = () => (
   </Stack.Navigator>
 );
 
-const CareSwapSlotSelection = () => <FirstSlotStep {...useSwapStep()} />;
-const CareSwapDetailsForm = () => <DetailsStep {...useSwapStep()} />;
-const SwapReview = () => <ReviewStep {...useSwapStep()} />;
+const CareSwapSlotSelection = () => <FirstSlotStep {...useCareSwapCreation()} />;
+const SwapOfferSlotSelection = () => <SwapOfferSlotStep {...useCareSwapCreation()} />;
+const CareSwapDetailsForm = () => <DetailsStep {...useCareSwapCreation()} />;
+const SwapReview = () => <ReviewStep {...useCareSwapCreation()} />;
 
 export const SwapFlowStack = () => (
   <Stack.Navigator screenOptions={flowOptions}>

@@ -1,44 +1,65 @@
-import { useCloseFlow, useGuard } from '../../../routing';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+
+import { useBegun } from '../../../hooks';
+import { useCloseFlow, useGuard, type ScreenNavigation } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
-import type { CareToolDraft } from '../../../store/slices';
-import { useWayBack } from '../CareStep';
-import { useCareAskCreation, useCareOfferCreation, useCareSwapCreation } from '../draftHooks';
+import type { ResolvedCareTool } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import type { SlotOption } from '../../../types';
+import type { CareToolDraft } from '../careKinds';
 import { askFlow, offerFlow, swapFlow, type CareFlow } from './careFlows';
 
-/** What a step works with, whichever kind of tool its flow writes. */
-export type StepProps = {
-  flow: CareFlow;
-  draft: CareToolDraft;
-  update: (changes: CareToolDraft) => void;
-  isEditFlow: boolean;
+type StepRoute = RouteProp<
+  Record<string, Partial<Record<CareFlow['idParam'] | 'groupChatId', number>> | undefined>
+>;
+
+/** The backend gives all slots new ids with every change. */
+const withoutId = ({ slotDate, slotInDay, optionType }: SlotOption): SlotOption => ({
+  slotDate,
+  slotInDay,
+  ...(optionType && { optionType }),
+});
+
+const toDraft = ({ id, details, slotOptions, parentGroupChat }: ResolvedCareTool): CareToolDraft => ({
+  id,
+  details: details ?? undefined,
+  slotOptions: slotOptions.map(withoutId),
+  parentGroupChat: parentGroupChat ?? undefined,
+});
+
+/** What a step works with. The steps of a flow write one tool together; what they leave alone stays as it is stored. */
+const useStep = (flow: CareFlow) => {
+  const navigation = useNavigation<ScreenNavigation>();
+  const { params } = useRoute<StepRoute>();
+  const { groupChatId, [flow.idParam]: id } = params ?? {};
+  const begun = id ? `${flow.kind.name} ${id}` : `new ${flow.kind.name} in ${groupChatId}`;
+  const [changes, write] = useBegun<CareToolDraft>(begun);
+  const stored = useParameterizedSelector(flow.kind.byId, id);
+  const chat = useParameterizedSelector(select.groupChats.normalizedById, groupChatId);
+
+  return {
+    flow,
+    begun,
+    isEditFlow: !!id,
+    isGone: id ? !stored : !!groupChatId && !chat,
+    draft: { ...(stored ? toDraft(stored) : { parentGroupChat: groupChatId }), ...changes },
+    update: (further: CareToolDraft) => write({ ...changes, ...further }),
+    openNext: (step: string) => navigation.navigate(step, params),
+  };
 };
 
-export const useAskStep = (): StepProps => {
-  const { request, updateRequest, isEditFlow } = useCareAskCreation();
+export type StepProps = ReturnType<typeof useStep>;
 
-  return { flow: askFlow, draft: request, update: updateRequest, isEditFlow };
-};
+export const useCareAskCreation = () => useStep(askFlow);
+export const useCareOfferCreation = () => useStep(offerFlow);
+export const useCareSwapCreation = () => useStep(swapFlow);
 
-export const useOfferStep = (): StepProps => {
-  const { offer, updateOffer, isEditFlow } = useCareOfferCreation();
-
-  return { flow: offerFlow, draft: offer, update: updateOffer, isEditFlow };
-};
-
-export const useSwapStep = (): StepProps => {
-  const { careSwap, updateCareSwap, isEditFlow } = useCareSwapCreation();
-
-  return { flow: swapFlow, draft: careSwap, update: updateCareSwap, isEditFlow };
-};
-
-/** The frame of every step after the first, which leaves when the edited tool is deleted. */
-export const useLaterStep = ({ flow, draft, isEditFlow }: StepProps) => {
-  const closeFlow = useCloseFlow();
-  const wayBack = useWayBack();
-  const { shouldRender } = useGuard(useParameterizedSelector(flow.kind.byId, draft.id), !isEditFlow);
+/** The frame of every step. It leaves when the edited tool or the chat of a new one is gone. */
+export const useFrame = ({ flow, begun, isEditFlow, isGone }: StepProps) => {
+  const { shouldRender } = useGuard(!isGone);
 
   return {
     shouldRender,
-    frame: { ...wayBack, title: flow.titles[isEditFlow ? 'edit' : 'create'], onClose: closeFlow },
+    frame: { title: flow.titles[isEditFlow ? 'edit' : 'create'], onClose: useCloseFlow(begun) },
   };
 };

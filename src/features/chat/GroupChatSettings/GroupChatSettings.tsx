@@ -81,7 +81,8 @@ const Settings = ({ chat, directoryId }: { chat: ResolvedChat; directoryId?: num
             action={
               editRoute && {
                 label: 'Edit',
-                onPress: () => navigation.navigate(editRoute.name, editRoute.params),
+                // Above a flow that is begun already, rather than back to it.
+                onPress: () => navigation.push(editRoute.name, editRoute.params),
               }
             }
           />

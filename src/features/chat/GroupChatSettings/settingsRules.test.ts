@@ -57,11 +57,11 @@ const fyi = chat(
   { type: ChatType.FYI },
   denormalizeFyi(makeCommunityFyi({ directory: 5 }), users, directories),
 );
-const ask = (creator: number) =>
+const ask = (creator: number, fulfilledBy?: number) =>
   chat(
     { type: ChatType.CARE_ASK },
     denormalizeCareAsk(
-      makeCareAsk({ id: 8, creator, parentGroupChat: 9, slotOptions: [past, ahead] }),
+      makeCareAsk({ id: 8, creator, fulfilledBy, parentGroupChat: 9, slotOptions: [past, ahead] }),
       users,
     ),
   );
@@ -121,6 +121,7 @@ it.each<[string, ResolvedChat, title: string, edit: string | undefined, archive:
   ["another's event", event(other), 'Chat Settings', undefined, later('event'), byDetails],
   ['an FYI', fyi, 'Chat Settings', undefined, later('FYI'), tiedToClass],
   ['an own ask', ask(self), 'Care Ask Settings', CARE_ASK_STACK, later('care ask'), tiedToChat],
+  ['an accepted ask', ask(self, other), 'Care Ask Settings', undefined, later('care ask'), tiedToChat],
   ["another's ask", ask(other), 'Care Ask Settings', undefined, later('care ask'), tiedToChat],
   ['a past offer', pastOffer, 'Care Offer Settings', undefined, already('care offer'), tiedToChat],
   ['an open swap', swap(ahead), 'Care Swap Settings', SWAP_STACK, later('care swap'), tiedToChat],

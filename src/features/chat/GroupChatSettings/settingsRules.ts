@@ -57,7 +57,7 @@ export const getEditRoute = (
   }
 
   const tool = getCareTool(chat);
-  if (!tool || tool.creator?.id !== selfId || isCareToolInPast(tool)) return undefined;
+  if (!tool || tool.creator?.id !== selfId || tool.fulfilledBy || isCareToolInPast(tool)) return undefined;
   const { stack, screen, idParam } = careFlows[tool.toolType];
 
   return {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ScrollView } from 'react-native-actions-sheet';
 
 import { Icons } from '../../../components';
-import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
@@ -29,12 +29,11 @@ export const ShareOptions = ({
   createGroupChatCB,
   onChoose,
 }: Props) => {
-  const dispatch = useAppDispatch();
   const self = useAppSelector(select.selfUser.data);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, groupChatId) ?? undefined;
   if (!self) return null;
 
-  const context: ShareContext = { isGlobal: isGlobalPlusBtn, chat, self, dispatch };
+  const context: ShareContext = { isGlobal: isGlobalPlusBtn, chat, self };
   const family = {
     photo: smallHexagonCroppedImage(self.profilePhotoUrl),
     initials: TextUtil.formatNonUserName(self.familyName),
@@ -55,7 +54,7 @@ export const ShareOptions = ({
               title={option.title}
               subtitle={option.subtitle}
               {...(option.icon ? { icon: Icons[option.icon] } : { photoOrInitials: [family] })}
-              onPress={() => onChoose(() => option.choose(context), option.result)}
+              onPress={() => onChoose(() => option.choose(context))}
             />
           ))}
         </ShareSection>

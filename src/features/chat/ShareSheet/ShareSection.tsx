@@ -5,7 +5,7 @@ import { Text } from '../../../components';
 import { Theme } from '../../../theme';
 
 /** Closes the sheet, and runs `action` once it is gone. */
-export type Choose = (action: () => Promise<void>, result?: { isDismissed: boolean }) => void;
+export type Choose = (action: () => Promise<void>) => void;
 
 export const ShareSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>

@@ -7,7 +7,6 @@ import { handleError, logError } from '../../../errors';
 import { getCurrentRoute } from '../../../routing';
 import { AnalyticsService } from '../../../services';
 import { useAppDispatch, useAppSelector } from '../../../store';
-import { AppStateAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { DeviceEvents } from '../../../utils';
@@ -20,8 +19,6 @@ type Props = {
   /** Makes it a composer's sheet, which opens on the event `SHARE_SHEET_LISTENER`. The global one opens by its id. */
   shouldUseDeviceEmitter?: boolean;
 };
-
-const noDrafts = { careAskCreation: undefined, careOfferCreation: undefined, careSwapCreation: undefined };
 
 const useScreenEvent = () => {
   const dispatch = useAppDispatch();
@@ -44,7 +41,7 @@ export const ShareSheet = ({ shouldUseDeviceEmitter }: Props) => {
   const sheet = useRef<HalfSheetHandle>(null);
   const [request, setRequest] = useState<ShareRequest>();
   /** The sheet would stay open over whatever opened before it is gone. */
-  const choice = useRef<Parameters<Choose>>(undefined);
+  const choice = useRef<Parameters<Choose>[0]>(undefined);
   useScreenEvent();
 
   useEffect(() => {
@@ -58,22 +55,14 @@ export const ShareSheet = ({ shouldUseDeviceEmitter }: Props) => {
     }).remove;
   }, [screen, shouldUseDeviceEmitter]);
 
-  const clearDrafts = () => dispatch(AppStateAction.setTempVars(noDrafts));
-
-  const prepare = (payload?: ShareRequest) => {
-    clearDrafts();
-    if (payload) setRequest(payload);
-  };
-
-  const choose: Choose = (...chosen) => {
-    if (!choice.current) choice.current = chosen;
+  const choose: Choose = action => {
+    choice.current ??= action;
     sheet.current?.hide();
   };
 
   const followChoice = () => {
-    const [action, result] = choice.current ?? [];
+    const action = choice.current;
     choice.current = undefined;
-    if (result?.isDismissed !== false) clearDrafts();
     if (!action) return;
 
     requestAnimationFrame(() => {
@@ -86,7 +75,7 @@ export const ShareSheet = ({ shouldUseDeviceEmitter }: Props) => {
       ref={sheet}
       id={shouldUseDeviceEmitter ? undefined : EActionSheetIds.SHARE_SHEET}
       maxHeight={DeviceConstants.SCREEN_HEIGHT - Theme.spacing(8)}
-      onBeforeShow={prepare}
+      onBeforeShow={(payload?: ShareRequest) => payload && setRequest(payload)}
       onClose={followChoice}
     >
       <ShareOptions {...request} onChoose={choose} />

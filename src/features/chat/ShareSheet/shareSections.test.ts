@@ -8,7 +8,7 @@ jest.mock('../../../routing', () => ({ navigate: jest.fn() }));
 
 const { COMMUNITY, FREEFORM, NEWSLETTER_FYI, OPT_OUT_COMMUNITY_CHAT } = DefaultChatSubtype;
 
-const global: ShareContext = { isGlobal: true, self: makeUser({ id: 1 }), dispatch: jest.fn() };
+const global: ShareContext = { isGlobal: true, self: makeUser({ id: 1 }) };
 const composer = { ...global, isGlobal: false };
 const inChat = (defaultChatSubtype: DefaultChatSubtype, type = ChatType.DEFAULT): ShareContext => ({
   ...composer,

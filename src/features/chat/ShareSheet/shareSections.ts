@@ -1,8 +1,6 @@
 import type { IconName } from '../../../components';
 import { EIrlSubType, RouteConstants } from '../../../constants';
 import { invitationQuestion, navigate } from '../../../routing';
-import type { AppDispatch } from '../../../store';
-import { AppStateAction } from '../../../store/actions';
 import { ChatType, DefaultChatSubtype, type GroupChat, type KnownUser } from '../../../types';
 
 const routes = RouteConstants.private;
@@ -13,7 +11,6 @@ export type ShareContext = {
   isGlobal: boolean;
   chat?: Pick<GroupChat, 'id' | 'type' | 'defaultChatSubtype' | 'directory'>;
   self: Pick<KnownUser, 'id' | 'familyName' | 'profilePhotoUrl'>;
-  dispatch: AppDispatch;
 };
 
 type ShareOption = {
@@ -22,8 +19,6 @@ type ShareOption = {
   /** Without one, the option shows the own family. */
   icon?: IconName;
   isShown: (context: ShareContext) => boolean;
-  /** A sheet that is not dismissed but continued in a flow keeps its drafts. */
-  result?: { isDismissed: boolean };
   /** Runs once the sheet has closed. */
   choose: (context: ShareContext) => Promise<void>;
 };
@@ -44,18 +39,12 @@ const isCommunityChat = ({ chat }: ShareContext) => chat?.defaultChatSubtype ===
 const careOption = (
   title: string,
   icon: IconName,
-  draft: 'careAskCreation' | 'careOfferCreation' | 'careSwapCreation',
   openFlow: (params: { groupChatId?: number }) => Promise<void>,
 ): ShareOption => ({
   title,
   icon,
   isShown: allowsEvents,
-  result: { isDismissed: false },
-  choose: ({ chat, dispatch }) => {
-    dispatch(AppStateAction.setTempVars({ [draft]: undefined }));
-
-    return openFlow({ groupChatId: chat?.id });
-  },
+  choose: ({ chat }) => openFlow({ groupChatId: chat?.id }),
 });
 
 const sections: readonly ShareSection[] = [
@@ -66,7 +55,6 @@ const sections: readonly ShareSection[] = [
         title: 'Host an Event',
         subtitle: 'choose participants, get RSVPs',
         isShown: context => isGlobal(context) || allowsEvents(context),
-        result: { isDismissed: false },
         choose: ({ self, chat }) =>
           navigate(routes.CHAT_BASED_EVENT_CREATION, {
             eventFor: { id: self.id, name: self.familyName, photoUrl: self.profilePhotoUrl, type: 'F' },
@@ -117,13 +105,13 @@ const sections: readonly ShareSection[] = [
   {
     title: 'Childcare',
     options: [
-      careOption('Ask for care', 'Sos', 'careAskCreation', params =>
+      careOption('Ask for care', 'Sos', params =>
         navigate(routes.CARE_ASK_STACK, { screen: routes.CARE_ASK_SLOTS, params }),
       ),
-      careOption('Offer care', 'Gift', 'careOfferCreation', params =>
+      careOption('Offer care', 'Gift', params =>
         navigate(routes.CARE_OFFER_STACK, { screen: routes.CARE_OFFER_SLOTS, params }),
       ),
-      careOption('Swap care', 'HeartHandshake', 'careSwapCreation', params =>
+      careOption('Swap care', 'HeartHandshake', params =>
         navigate(routes.SWAP_STACK, { screen: routes.CARE_SWAP_SLOTS, params }),
       ),
     ],

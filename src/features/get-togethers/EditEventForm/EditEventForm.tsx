@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
-import { ClosingHeader, FormSheet } from '../../../components';
+import { ClosingHeader, FormSheet, type HalfSheetHandle } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { asChange, useValidatedForm } from '../../../hooks';
 import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
@@ -36,19 +36,24 @@ const valuesOf = (event: ResolvedAvailability): EventValues => ({
   slotEndTime: withoutSeconds(event.slotEndTime),
 });
 
+const slot = ['slotDate', 'slotStartTime', 'slotEndTime'] as const;
+
 const Form = ({ event }: { event: ResolvedAvailability }) => {
+  const begun = `get-together ${event.id}`;
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { saveUnderSpinner } = useSaving();
+  const close = useCloseScreens(begun);
+  const { saveUnderSpinner, isUnanswered } = useSaving();
   const checkLocation = useLocationCheck();
   const { update } = useUpdateAvailability(event.id);
-  const [initial] = useState(() => valuesOf(event));
-  const { control, handleSubmit, setValue, trigger } = useValidatedForm<EventValues>(
+  const stored = valuesOf(event);
+  const { control, handleSubmit, setValue, trigger } = useValidatedForm(
     editExactTimeEventValidationSchema,
-    initial,
+    stored,
+    { begun, groups: [slot] },
   );
   const { isDirty } = useFormState({ control });
-  const values = { ...initial, ...useWatch({ control }) };
+  const values = { ...stored, ...useWatch({ control }) };
+  const startSheet = useRef<HalfSheetHandle>(null);
 
   // One that was made without a place or start needs them now: the first change says why it cannot be saved yet.
   useEffect(() => {
@@ -57,11 +62,11 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
   const timeError =
     isDirty && !values.slotStartTime
       ? 'Start time is a required field'
-      : getTimeError(values, values.slotStartTime !== initial.slotStartTime);
+      : getTimeError(values, values.slotStartTime !== stored.slotStartTime);
 
   const submit = (timeToBeConfirmed: boolean) =>
     handleSubmit(async submitted => {
-      if (!checkLocation(submitted.location)) return;
+      if (submitted.location !== stored.location && !checkLocation(submitted.location)) return;
       Keyboard.dismiss();
       await saveUnderSpinner(async () => {
         await update({ ...getFilledIn(submitted), photoUrl: submitted.photoUrl, timeToBeConfirmed });
@@ -71,14 +76,15 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
 
   return (
     <FormSheet
-      header={<ClosingHeader title="Edit event info" />}
+      header={<ClosingHeader title="Edit event info" begun={begun} />}
       footer={
         <UpdateButtons
           control={control}
           isTimeToBeConfirmed={!!event.timeToBeConfirmed}
           hasTimeError={!!timeError}
           onUpdate={() => submit(!!event.timeToBeConfirmed)}
-          onConfirm={() => submit(false)}
+          isUnanswered={isUnanswered}
+          onConfirm={() => (values.slotStartTime ? submit(false) : startSheet.current?.show())}
         />
       }
     >
@@ -88,7 +94,8 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
       />
       <EventFields
         control={control}
-        titlePlaceholder={initial.description}
+        stored={stored}
+        startSheet={startSheet}
         timeError={timeError}
         underStartTime={event.timeToBeConfirmed && <FieldNote text="To be confirmed" />}
       />

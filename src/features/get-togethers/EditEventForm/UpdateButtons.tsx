@@ -9,13 +9,22 @@ type Props = {
   control: Control<EventValues>;
   isTimeToBeConfirmed: boolean;
   hasTimeError: boolean;
+  /** The last press may have been successful; the next one then finds out. */
+  isUnanswered: boolean;
   onUpdate: () => void;
   onConfirm: () => void;
 };
 
-export const UpdateButtons = ({ control, isTimeToBeConfirmed, hasTimeError, onUpdate, onConfirm }: Props) => {
+export const UpdateButtons = ({
+  control,
+  isTimeToBeConfirmed,
+  hasTimeError,
+  isUnanswered,
+  onUpdate,
+  onConfirm,
+}: Props) => {
   const { isDirty, isValid, dirtyFields: changed } = useFormState({ control });
-  const canUpdate = isDirty && isValid && !hasTimeError;
+  const canUpdate = (isDirty || isUnanswered) && isValid && !hasTimeError;
   if (!isTimeToBeConfirmed) return <Button.Primary label="Update" disabled={!canUpdate} onPress={onUpdate} />;
 
   const isOnlyTimeChanged =

@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, Text } from '../../../components';
 import { EIrlSubType, EWhereType, RouteConstants } from '../../../constants';
-import { useValidatedForm } from '../../../hooks';
+import { asChange, useValidatedForm } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
@@ -17,6 +16,7 @@ import {
   FieldNote,
   getFilledIn,
   getTimeError,
+  nameOfPlan,
   useLocationCheck,
   type EventValues,
 } from '../EventForm';
@@ -32,6 +32,7 @@ const blank: EventValues = {
   slotDate: '',
   slotStartTime: '',
   slotEndTime: '',
+  timeToBeConfirmed: false,
 };
 
 /** The first step to a new get-together: what, where and when. */
@@ -41,31 +42,36 @@ export const EventCreationScreen = () => {
   const { eventFor, groupChatId, irlSubtype } = useRouteParams(CHAT_BASED_EVENT_CREATION) ?? {};
   const isChildPlayDate = irlSubtype === EIrlSubType.CHILD_ONLY;
   const child = isChildPlayDate ? eventFor : undefined;
-  const visibilitySelections = useChatInvitees(groupChatId, isChildPlayDate);
+  const begun = nameOfPlan({ groupChat: groupChatId, familyMember: child?.id });
   const isHintDue = useAppSelector(select.userFlags.forEventCreationOnboarding);
   const checkLocation = useLocationCheck();
 
-  const { control } = useValidatedForm<EventValues>(availabilityCreationValidationSchema, blank);
+  const stored = { ...blank, visibilitySelections: useChatInvitees(groupChatId, isChildPlayDate) };
+  const { control, getValues, setValue } = useValidatedForm<EventValues>(
+    availabilityCreationValidationSchema,
+    stored,
+    { begun },
+  );
   const { isValid } = useFormState({ control });
   const values = { ...blank, ...useWatch({ control }) };
-  const [timeToBeConfirmed, setTimeToBeConfirmed] = useState(false);
   const timeError = getTimeError(values, true);
   const isComplete =
     isValid && !!values.slotDate && !!values.slotStartTime && !timeError && (!isChildPlayDate || !!child);
 
   const selectInvitees = () => {
-    if (!checkLocation(values.location)) return;
+    const { visibilitySelections = [], timeToBeConfirmed = false, ...filledIn } = getValues();
+    if (!checkLocation(filledIn.location)) return;
     Keyboard.dismiss();
     navigation.navigate(EVENT_WHO_WITH_SLIDE_FROM_RIGHT, {
       visibilitySelections,
       isChildPlayDate,
       goingOpenMember: child,
       eventData: {
-        ...getFilledIn(values),
+        ...getFilledIn(filledIn),
         type: 'R',
         whereIrl: EWhereType.FOOTLOOSE,
         irlSubtype: isChildPlayDate ? EIrlSubType.CHILD_ONLY : EIrlSubType.FAMILY_GATHERING,
-        slotStartTime: values.slotStartTime,
+        slotStartTime: filledIn.slotStartTime,
         timeToBeConfirmed,
         visibilitySelections,
         ...(groupChatId && { groupChat: groupChatId }),
@@ -78,7 +84,10 @@ export const EventCreationScreen = () => {
     <>
       <FormSheet
         header={
-          <ClosingHeader title={isChildPlayDate ? `Playdate for ${child?.name ?? ''}` : 'Add an event'} />
+          <ClosingHeader
+            title={isChildPlayDate ? `Playdate for ${child?.name ?? ''}` : 'Add an event'}
+            begun={begun}
+          />
         }
         footer={<Button.Primary label="Select invitees" disabled={!isComplete} onPress={selectInvitees} />}
       >
@@ -87,15 +96,14 @@ export const EventCreationScreen = () => {
         </Text>
         <EventFields
           control={control}
-          isNew
           timeError={timeError}
           underStartTime={
             <View style={styles.toggle}>
               <FieldNote text="Timing to be confirmed" />
               <Button.ToggleButton
                 accessibilityLabel="Timing to be confirmed"
-                value={timeToBeConfirmed}
-                onChange={setTimeToBeConfirmed}
+                value={!!values.timeToBeConfirmed}
+                onChange={isOn => setValue('timeToBeConfirmed', isOn, asChange)}
               />
             </View>
           }

@@ -26,27 +26,29 @@ const useNextSheet = () => {
 
 type Props = {
   control: Control<EventValues>;
-  /** The form of a new get-together leads from field to field, and is slow to complain. */
-  isNew?: boolean;
-  titlePlaceholder?: string;
+  /** Of one that exists. The form of a new one leads from field to field, and is slow to complain. */
+  stored?: EventValues;
+  startSheet?: RefObject<HalfSheetHandle | null>;
   underStartTime?: ReactNode;
   timeError?: string;
 };
 
 /** What, where and when. */
-export const EventFields = ({ control, isNew, titlePlaceholder, underStartTime, timeError }: Props) => {
+export const EventFields = ({ control, stored, underStartTime, timeError, ...props }: Props) => {
+  const isNew = !stored;
   const [openedAt] = useState(() => dayjs());
   const [isInLocation, setIsInLocation] = useState(false);
   const [location, startTime] = useWatch({ control, name: ['location', 'slotStartTime'] });
   const { field: date } = useController({ control, name: 'slotDate' });
   const locationInput = useRef<TextInput>(null);
   const dateSheet = useRef<HalfSheetHandle>(null);
-  const startSheet = useRef<HalfSheetHandle>(null);
+  const ownStartSheet = useRef<HalfSheetHandle>(null);
+  const startSheet = props.startSheet ?? ownStartSheet;
   const leadsToStart = useRef(false);
   const openNext = useNextSheet();
 
   const defaultStart = getDefaultStart(openedAt);
-  const defaultEnd = (isNew || !startTime ? defaultStart : DateUtil.atClockTime(startTime)).add(30, 'minute');
+  const defaultEnd = (startTime ? DateUtil.atClockTime(startTime) : defaultStart).add(30, 'minute');
 
   const leaveTitle = () => {
     if (!date.value) locationInput.current?.focus();
@@ -60,7 +62,7 @@ export const EventFields = ({ control, isNew, titlePlaceholder, underStartTime, 
 
   const pickDate = (day: Date) => {
     date.onChange(dayjs(day).format(DateFormat.YYYYMMDD));
-    leadsToStart.current = !!isNew && !startTime;
+    leadsToStart.current = isNew && !startTime;
     dateSheet.current?.hide();
   };
 
@@ -76,7 +78,7 @@ export const EventFields = ({ control, isNew, titlePlaceholder, underStartTime, 
         control={control}
         name="description"
         accessibilityLabel="Title"
-        placeholder={titlePlaceholder || 'Title'}
+        placeholder={stored?.description || 'Title'}
         returnKeyType={isNew && !location ? 'next' : 'done'}
         onSubmitEditing={leaveTitle}
         shouldShowErrorAfterDelay={isNew}
@@ -120,6 +122,7 @@ export const EventFields = ({ control, isNew, titlePlaceholder, underStartTime, 
           label="End time"
           placeholder="End time"
           suggestion={defaultEnd}
+          isClearable={!stored?.slotEndTime}
         >
           <FieldNote text="Optional" />
         </TimeField>

@@ -16,11 +16,21 @@ type Props = {
   /** Where the wheel opens while no time is chosen. */
   suggestion: dayjs.Dayjs;
   sheetRef?: RefObject<HalfSheetHandle | null>;
+  isClearable?: boolean;
   /** Stands under the button. */
   children?: ReactNode;
 };
 
-export const TimeField = ({ control, name, label, placeholder, suggestion, sheetRef, children }: Props) => {
+export const TimeField = ({
+  control,
+  name,
+  label,
+  placeholder,
+  suggestion,
+  sheetRef,
+  isClearable,
+  children,
+}: Props) => {
   const { field } = useController({ control, name });
   const ownRef = useRef<HalfSheetHandle>(null);
   const sheet = sheetRef ?? ownRef;
@@ -35,6 +45,7 @@ export const TimeField = ({ control, name, label, placeholder, suggestion, sheet
         value={field.value ? DateUtil.atClockTime(field.value) : null}
         initialValue={suggestion}
         onChange={time => field.onChange(dayjs(time).format(CLOCK_TIME))}
+        onClear={isClearable ? () => field.onChange('') : undefined}
         onPress={() => sheet.current?.show()}
         style={styles.button}
       />

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import type { VisibilitySelection } from '../../../types';
 import { chatBasedAvailabilityValidationSchema, getAllErrors } from '../../../validation';
 
 /**
@@ -14,8 +15,17 @@ export type EventValues = {
   slotDate: string;
   slotStartTime: string;
   slotEndTime: string;
+  /** Of one that exists. */
   photoUrl?: string | null;
+  /** Of a new one. */
+  timeToBeConfirmed?: boolean;
+  /** Of a new one. */
+  visibilitySelections?: VisibilitySelection[];
 };
+
+/** Names a get-together that is being planned, in all its steps. */
+export const nameOfPlan = ({ groupChat, familyMember }: { groupChat?: number; familyMember?: number } = {}) =>
+  `new get-together${groupChat ? ` in ${groupChat}` : ''}${familyMember ? ` for ${familyMember}` : ''}`;
 
 export const CLOCK_TIME = 'HH:mm';
 

@@ -11,17 +11,22 @@ import {
   useRouteParams,
   type ScreenNavigation,
 } from '../../../routing';
+import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
-import { AvailabilityAction } from '../../../store/actions';
+import { AvailabilityAction, showAlert } from '../../../store/actions';
 import {
   denormalizeAvailability,
   getCandidateHosts,
   getInviteesForHost,
   PREVIEW_EVENT_ID,
+  type ResolvedAvailability,
 } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { Begun } from '../../../utils';
+import { nameOfPlan } from '../EventForm';
 import { EventPreviewCard } from '../EventPreviewCard';
+import { useIsThere } from '../useIsThere';
 
 const { EVENT_REVIEW, SEARCH_PAGE } = RouteConstants.private;
 
@@ -36,9 +41,13 @@ export const EventReviewScreen = () => {
   const selfId = useAppSelector(select.selfUser.id);
   const users = useAppSelector(select.users.map);
   const members = useAppSelector(select.familyMembers.map);
-  const [hostId, setHostId] = useState(selfId);
+  const isThere = useIsThere();
+  const [chosenHostId, setHostId] = useState(selfId);
+  const hostId = isThere({ user: chosenHostId }) ? chosenHostId : selfId;
+  const begun = nameOfPlan(a10yPayload);
 
-  const visibilitySelections = getInviteesForHost(a10yPayload.visibilitySelections, hostId, selfId);
+  const chosen = a10yPayload.visibilitySelections.filter(isThere);
+  const visibilitySelections = getInviteesForHost(chosen, hostId, selfId);
   const candidates = getCandidateHosts(visibilitySelections, users);
   const body = { ...a10yPayload, user: hostId, visibilitySelections };
   const preview = denormalizeAvailability(
@@ -63,9 +72,26 @@ export const EventReviewScreen = () => {
       },
     });
 
+  /** Only its host can change it, and nobody the host. */
+  const correct = async (made: ResolvedAvailability | undefined) => {
+    if (!made) return;
+    if (made.user === selfId) {
+      const changes = { slotEndTime: null, ...a10yPayload, visibilitySelections: chosen, id: made.id };
+      await dispatch(AvailabilityAction.updateAvailability(changes));
+    }
+    if (made.user !== selfId || hostId !== selfId) {
+      const message = `${users[made.user]?.familyName} is the host, and can change the event`;
+      dispatch(showAlert({ type: 'info', message }));
+    }
+  };
+
   const share = () =>
     saveUnderSpinner(async () => {
-      const created = await dispatch(AvailabilityAction.addAvailability(body));
+      const created = await createOnce(begun, body, {
+        create: (first, requestKey) => dispatch(AvailabilityAction.addAvailability(first, requestKey)),
+        correct,
+      });
+      Begun.end(begun);
       close(3);
       if (created && !body.groupChat) openScreen.pushEventDetails(dispatch, navigation, created.id);
     });

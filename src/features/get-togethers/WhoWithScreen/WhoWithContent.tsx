@@ -1,10 +1,11 @@
-import { useState, type Dispatch, type SetStateAction } from 'react';
+import { useState } from 'react';
 
 import { ERadioState, FamilyPickerBar } from '../../../components';
+import { allDirectories } from '../../../constants';
 import { useAppSelector } from '../../../store';
 import { getDirectoryToUseForEventCreation } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import type { VisibilitySelection } from '../../../types';
+import type { Directory, PseudoDirectory, VisibilitySelection } from '../../../types';
 import { getSelectAllState, withRowTicked } from './selections';
 import { useListedInvitees, type Playdate } from './useListedInvitees';
 import { WhoWithList } from './WhoWithList';
@@ -12,20 +13,26 @@ import { WhoWithList } from './WhoWithList';
 type Props = {
   /** They stay selected whichever community is listed. */
   selections: readonly VisibilitySelection[];
-  setSelections: Dispatch<SetStateAction<VisibilitySelection[]>>;
+  changeSelections: (changeFrom: (present: readonly VisibilitySelection[]) => VisibilitySelection[]) => void;
   playdate?: Playdate;
 };
 
 /** The families that can be invited, by community. */
-export const WhoWithContent = ({ selections, setSelections, playdate }: Props) => {
+export const WhoWithContent = ({ selections, changeSelections, playdate }: Props) => {
   const terminals = useAppSelector(select.selfUser.terminalDirectories);
   const groupings = useAppSelector(select.selfUser.macroDirectories);
-  const [community, setCommunity] = useState(() => getDirectoryToUseForEventCreation(terminals, groupings));
+  const directories = useAppSelector(select.selfUser.directories);
+  const [chosen, setCommunity] = useState<Directory | PseudoDirectory>();
+  // The family may leave it meanwhile.
+  const community =
+    [allDirectories, ...directories].find(({ id }) => id === chosen?.id) ??
+    getDirectoryToUseForEventCreation(terminals, groupings) ??
+    directories[0];
   const listed = useListedInvitees(community?.id, playdate);
   const selectAllState = getSelectAllState(listed, selections);
 
   const toggle = (row: VisibilitySelection, isTicked: boolean) =>
-    setSelections(present => withRowTicked(present, row, isTicked));
+    changeSelections(present => withRowTicked(present, row, isTicked));
 
   return (
     <>
@@ -33,7 +40,7 @@ export const WhoWithContent = ({ selections, setSelections, playdate }: Props) =
         community={community}
         setCommunity={setCommunity}
         selectAllState={selectAllState}
-        onSelectAll={() => setSelections(selectAllState === ERadioState.SELECTED ? [] : listed)}
+        onSelectAll={() => changeSelections(() => (selectAllState === ERadioState.SELECTED ? [] : listed))}
       />
       {/* Another community is read from its top. */}
       <WhoWithList key={community?.id} listed={listed} selections={selections} onToggle={toggle} />

@@ -4,31 +4,28 @@ import { useState } from 'react';
 import { Button, IRLHeader, SheetScreen } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
-import { useParameterizedSelector, useSaving, useStaffMembersCount } from '../../../store';
-import { select } from '../../../store/selectors';
+import { useSaving, useStaffMembersCount } from '../../../store';
+import { nameOfPlan } from '../EventForm';
 import { useUpdateAvailability } from '../useUpdateAvailability';
-import { areSameSelections, familiesOf, withNews } from './selections';
+import { areSameSelections, familiesOf } from './selections';
+import { usePicks } from './usePicks';
 import { WhoWithContent } from './WhoWithContent';
 
 const { CHAT_BASED_EVENT_WHO_WITH, EVENT_REVIEW } = RouteConstants.private;
 
 /** Chooses who is invited: as the second step to a new get-together, or to change one that exists. */
 export const WhoWithScreen = () => {
-  const { saveUnderSpinner } = useSaving();
+  const { saveUnderSpinner, isUnanswered } = useSaving();
   const navigation = useNavigation();
-  const close = useCloseScreens();
   const params = useRouteParams(CHAT_BASED_EVENT_WHO_WITH);
   const { a10yId, eventData, isChildPlayDate, goingOpenMember } = params;
   const [initialSelections] = useState(params.visibilitySelections ?? []);
-  const [selections, setSelections] = useState(initialSelections);
-  const stored = useParameterizedSelector(select.availabilities.selectionsById, a10yId);
-  const [known, setKnown] = useState(stored);
-  if (stored !== known) {
-    setKnown(stored);
-    setSelections(withNews(selections, known, stored));
-  }
+  const begun = a10yId ? `invitees of get-together ${a10yId}` : nameOfPlan(eventData);
+  const close = useCloseScreens(begun);
+  const { stored, selections, change } = usePicks(begun, a10yId, initialSelections);
   const { staffMembersCountRepr } = useStaffMembersCount(familiesOf(selections));
   const { update } = useUpdateAvailability(a10yId);
+  const isUnchanged = areSameSelections(selections, stored) && !isUnanswered;
   useAvailabilityGuard(a10yId);
 
   const review = () => {
@@ -55,14 +52,14 @@ export const WhoWithScreen = () => {
       button={
         <Button.Primary
           label={a10yId ? 'Save' : 'Next'}
-          disabled={selections.length === 0 || areSameSelections(selections, stored)}
+          disabled={selections.length === 0 || isUnchanged}
           onPress={a10yId ? save : review}
         />
       }
     >
       <WhoWithContent
         selections={selections}
-        setSelections={setSelections}
+        changeSelections={change}
         playdate={isChildPlayDate ? { childId: goingOpenMember?.id, initialSelections } : undefined}
       />
     </SheetScreen>

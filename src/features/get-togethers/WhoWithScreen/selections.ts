@@ -39,7 +39,7 @@ export const withRowTicked = (selections: Selections, row: VisibilitySelection, 
   return place < 0 ? [...selections, row] : [...selections];
 };
 
-const lookUpIn = (selections: Selections) => {
+export const lookUpIn = (selections: Selections) => {
   const keys = new Set(keysOf(selections));
 
   return (selection: VisibilitySelection) => keys.has(keyOf(selection));

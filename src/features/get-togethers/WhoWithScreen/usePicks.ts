@@ -1,0 +1,39 @@
+import { useBegun } from '../../../hooks';
+import { useParameterizedSelector } from '../../../store';
+import { select } from '../../../store/selectors';
+import type { VisibilitySelection } from '../../../types';
+import { Begun } from '../../../utils';
+import { useIsThere } from '../useIsThere';
+import { lookUpIn, withNews } from './selections';
+
+type Selections = readonly VisibilitySelection[];
+
+type Picks = {
+  visibilitySelections?: Selections;
+  /** Who was invited already when they were made. */
+  known?: Selections;
+};
+
+/** Whom the parent has ticked, on top of how the stored invitees have changed meanwhile. */
+export const usePicks = (begun: string, eventId: number | undefined, opening: Selections) => {
+  const stored = useParameterizedSelector(select.availabilities.selectionsById, eventId);
+  const isThere = useIsThere();
+  const [picks, write] = useBegun<Picks>(begun);
+
+  const resolve = ({ visibilitySelections, known = stored }: Picks = {}) => {
+    const isStored = lookUpIn(stored);
+
+    return withNews(visibilitySelections ?? (eventId ? stored : opening), known, stored).filter(
+      selection => isStored(selection) || isThere(selection),
+    );
+  };
+
+  /** From what is ticked by then, so that the rows keep their handler. */
+  const change = (changeFrom: (present: Selections) => Selections) => {
+    const latest = Begun.read(begun) as Picks | undefined;
+    const visibilitySelections = changeFrom(resolve(latest));
+    write({ ...latest, visibilitySelections, ...(eventId && { known: stored }) });
+  };
+
+  return { stored, selections: resolve(picks), change };
+};
