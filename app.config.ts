@@ -2,6 +2,7 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 import {
   type ConfigPlugin,
   withAndroidStyles,
+  withAppBuildGradle,
   withGradleProperties,
   withMainActivity,
 } from 'expo/config-plugins';
@@ -10,9 +11,6 @@ import type { AppEnvironment } from './src/platform/appInfo/contract';
 import type { BuildChoices } from './src/platform/buildChoices';
 
 const environments: AppEnvironment[] = ['development', 'staging', 'production'];
-
-/** The attribution library's native half is always linked, and does not build without a key of this shape. */
-const PLACEHOLDER_KEY = 'key_live_none';
 
 /**
  * On a phone in dark mode Android would draw its own parts dark, such as the list behind a time,
@@ -72,6 +70,24 @@ const withRoomForClasses: ConfigPlugin = config =>
     return build;
   });
 
+const SIGNING = "apply from: '../../scripts/signing.gradle'";
+
+/** The generated project signs a release with the debug key, which stores refuse. */
+const withSigning: ConfigPlugin = config =>
+  withAppBuildGradle(config, build => {
+    const { contents } = build.modResults;
+
+    if (!contents.includes(SIGNING)) {
+      build.modResults.contents = `${contents}\n${SIGNING}\n`;
+    }
+
+    return build;
+  });
+
+/** Without a key `react-native.config.js` leaves out the library too. */
+const attributionPlugin = (apiKey: string | undefined): NonNullable<ExpoConfig['plugins']> =>
+  apiKey ? [['@config-plugins/react-native-branch', { apiKey }]] : [];
+
 /** `app.json`, completed by what one build chooses in its environment variables. */
 export default ({ config }: ConfigContext): ExpoConfig => {
   const environment = environments.find(name => name === (process.env.TANDREL_ENVIRONMENT || 'development'));
@@ -85,10 +101,8 @@ export default ({ config }: ConfigContext): ExpoConfig => {
   const completed: ExpoConfig = {
     ...(config as ExpoConfig),
     android: { ...config.android, googleServicesFile },
-    plugins: [
-      ...(config.plugins ?? []),
-      ['@config-plugins/react-native-branch', { apiKey: attributionKey ?? PLACEHOLDER_KEY }],
-    ],
+    ios: { ...config.ios, appleTeamId: process.env.TANDREL_APPLE_TEAM || undefined },
+    plugins: [...(config.plugins ?? []), ...attributionPlugin(attributionKey)],
     extra: {
       environment,
       hasAttributionKey: !!attributionKey,
@@ -96,5 +110,5 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     } satisfies BuildChoices,
   };
 
-  return withRoomForClasses(withoutOldIntent(withLightAndroid(completed)));
+  return withSigning(withRoomForClasses(withoutOldIntent(withLightAndroid(completed))));
 };

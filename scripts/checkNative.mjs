@@ -1,11 +1,10 @@
 /**
  * What neither a bundle nor a run with fakes shows: that a phone would find every native module the
- * bundle asks for, and that its project can be generated. Runs after the export to `.cache/<platform>`.
+ * bundle asks for. Runs after the export to `.cache/<platform>`.
  */
 import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 
 const [platform] = process.argv.slice(2);
 
@@ -13,9 +12,6 @@ const [platform] = process.argv.slice(2);
 const ownModule = 'TandrelPhone';
 /** Asked for only to learn whether the app runs inside Expo's sandbox. */
 const absentFromBuilds = ['ExpoGo'];
-
-const run = (script, parameters, cwd) =>
-  execFileSync(process.execPath, [resolve(script), ...parameters], { cwd, encoding: 'utf8' });
 
 const textsIn = (folder, pattern) =>
   readdirSync(folder, { recursive: true })
@@ -37,26 +33,12 @@ function requiredModules() {
 
 function linkedSources() {
   const parameters = ['resolve', '--platform', platform === 'ios' ? 'apple' : platform, '--json'];
-  const { modules } = JSON.parse(run('node_modules/expo/bin/autolinking', parameters));
+  const answer = execFileSync(process.execPath, ['node_modules/expo/bin/autolinking', ...parameters]);
+  const { modules } = JSON.parse(answer);
 
   return modules
     .flatMap(({ pods, projects }) => pods ?? projects ?? [])
     .flatMap(({ podspecDir, sourceDir }) => textsIn(podspecDir ?? sourceDir, /\.(swift|mm?|kt|java)$/));
-}
-
-function generateProject() {
-  const copy = mkdtempSync(join(tmpdir(), 'tandrel-'));
-
-  try {
-    for (const path of ['package.json', 'app.json', 'app.config.ts', 'modules', 'src/assets']) {
-      cpSync(path, join(copy, path), { recursive: true });
-    }
-
-    symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
-    run('node_modules/expo/bin/cli', ['prebuild', '--no-install', '--platform', platform], copy);
-  } finally {
-    rmSync(copy, { recursive: true, force: true });
-  }
 }
 
 const sources = linkedSources();
@@ -66,5 +48,3 @@ if (missing.length > 0) {
   console.error(`Autolinking finds no native module ${missing.join(', ')} for ${platform}.`);
   process.exit(1);
 }
-
-generateProject();

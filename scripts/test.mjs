@@ -19,6 +19,7 @@ const cli = {
 const phone = platform => [
   [cli.expo, 'export', '--platform', platform, '--source-maps', '--output-dir', `.cache/${platform}`],
   ['scripts/checkNative.mjs', platform],
+  ['scripts/checkProject.mjs', platform],
 ];
 
 const jest = (name, ...options) => ({

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 
 import { Environment, isIOS17OrHigher } from '.';
+import { settings } from './settings';
 
 jest.mock('react-native', () => ({ Platform: { OS: 'ios', Version: '' } }));
 jest.mock('../platform/appInfo', () => ({ appInfo: { environment: 'staging' } }));
@@ -10,6 +11,17 @@ it('selects by environment, where false is a value and null is none', () => {
   expect(Environment.select({ staging: false, default: true })).toBe(false);
   expect(Environment.select({ staging: null, default: true })).toBe(true);
   expect(Environment.select({ production: 'A' })).toBeUndefined();
+});
+
+it.each(['staging', 'production'])('a %s build has no development address and no plain HTTP', environment => {
+  const { developmentBackend, ...rest } = settings;
+  const chosen = JSON.stringify(rest, (_, value) =>
+    value.development ? (value[environment] ?? value.default) : value,
+  );
+
+  expect(chosen).toContain('https://');
+  expect(chosen).not.toContain(developmentBackend);
+  expect(chosen).not.toMatch(/(http|ws):/);
 });
 
 it.each([

@@ -1,3 +1,4 @@
+export { addresses } from './addresses';
 export { apiConfig } from './apiConfig';
 export { appConfig } from './appConfig';
 export { Environment } from './Environment';

@@ -11,6 +11,21 @@
 const developmentBackend =
   typeof document === 'undefined' ? 'http://10.0.2.2:8080' : globalThis.location.origin;
 
+/** The pages that the app opens. Each may move elsewhere. */
+const helpPages = (site: string) => ({
+  privacyPolicy: `${site}/privacy-policy`,
+  faq: `${site}/faq#privacy`,
+  communityFyiFaq: `${site}/faq#community-fyis`,
+  assistantFaq: `${site}/faq#quillet`,
+  importCalendarFaq: `${site}/faq#import-calendar`,
+  userGuide: `${site}/user-guide`,
+  forwardEmailsHelp: `${site}/forward-emails`,
+  assistantVideo: `${site}/quillet-video`,
+  /** Where a Quillet buddy books a call with the team. */
+  bookingPage: `${site}/book-a-call`,
+  referralForm: `${site}/refer`,
+});
+
 export const settings = {
   developmentBackend,
 
@@ -29,8 +44,12 @@ export const settings = {
   // Uploaded pictures and files
   /** Part of the address of everything that the backend stores. */
   mediaBucket: 'tandrel-media',
-  /** Files lie below it as "<folder>/<file name>". */
-  mediaBaseUrl: `${developmentBackend}/media/tandrel-media`,
+  /** Files lie below these as "<folder>/<file name>". */
+  mediaAddresses: {
+    development: `${developmentBackend}/media/tandrel-media`,
+    staging: 'https://media.staging.tandrel.example/tandrel-media',
+    production: 'https://media.tandrel.example/tandrel-media',
+  },
 
   // Reports to others; an empty key sends nothing
   crashReportDsn: '',
@@ -38,14 +57,16 @@ export const settings = {
   remoteLogClientToken: '',
   remoteLogApplicationId: '',
 
-  // Stores, by environment
+  // Stores
   appStoreLinks: {
-    production: `${developmentBackend}/store/ios/id0000000000`,
-    default: `${developmentBackend}/store/ios/beta`,
+    development: `${developmentBackend}/store/ios/beta`,
+    production: 'https://apps.apple.com/app/id0000000000',
+    default: 'https://testflight.apple.com/join/tandrel',
   },
   playStoreLinks: {
-    production: `${developmentBackend}/store/android/example.tandrel.app`,
-    default: `${developmentBackend}/store/android/example.tandrel.app.staging`,
+    development: `${developmentBackend}/store/android/example.tandrel.app.staging`,
+    production: 'https://play.google.com/store/apps/details?id=example.tandrel.app',
+    default: 'https://play.google.com/store/apps/details?id=example.tandrel.app.staging',
   },
 
   // People and pages outside the app
@@ -55,17 +76,11 @@ export const settings = {
   /** Both are named in the invitations that parents send by e-mail. */
   explainerVideoPage: 'https://www.tandrel.example/why',
   websitePage: 'https://www.tandrel.example/go',
-  privacyPolicy: `${developmentBackend}/help/privacy-policy`,
-  faq: `${developmentBackend}/help/faq#privacy`,
-  communityFyiFaq: `${developmentBackend}/help/faq#community-fyis`,
-  assistantFaq: `${developmentBackend}/help/faq#quillet`,
-  importCalendarFaq: `${developmentBackend}/help/faq#import-calendar`,
-  userGuide: `${developmentBackend}/help/user-guide`,
-  forwardEmailsHelp: `${developmentBackend}/help/forward-emails`,
-  assistantVideo: `${developmentBackend}/help/quillet-video`,
-  /** Where a Quillet buddy books a call with the team. */
-  bookingPage: `${developmentBackend}/help/book-a-call`,
-  referralForm: `${developmentBackend}/help/refer`,
+  helpPages: {
+    development: helpPages(`${developmentBackend}/help`),
+    staging: helpPages('https://www.staging.tandrel.example/help'),
+    production: helpPages('https://www.tandrel.example/help'),
+  },
 
   // Links of the attribution service
   /** Two primary domains, each with its alternate, and a short one. */

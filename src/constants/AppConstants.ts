@@ -1,3 +1,4 @@
+import { addresses } from '../config';
 import { settings } from '../config/settings';
 import { ChatType, PermissionStatus } from '../types';
 import { EIrlSubType, FamilyMemberType } from './codes';
@@ -36,7 +37,7 @@ export const AppConstants = {
   MAX_WEEKLY_RECURRING_EVENT_FREQUENCY: 4,
 
   FEEDBACK_EMAIL: settings.feedbackEmail,
-  PRIVACY_POLICY_URL: settings.privacyPolicy,
+  PRIVACY_POLICY_URL: addresses.privacyPolicy,
 
   form: { SLOT_SELECTION_DAYS: 90 },
 

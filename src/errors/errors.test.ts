@@ -7,8 +7,8 @@ import { compareAppVersionTo, connectErrors, CorvaneError, handleError, maskSecr
 
 jest.mock('../platform/crashReporter', () => ({ crashReporter: { captureException: jest.fn() } }));
 jest.mock('../config', () => ({
+  ...jest.requireActual('../config'),
   appConfig: { AppInfo: { environment: 'development', version: '2.14.0', build: 120 } },
-  apiConfig: { API_BASE_URL: {} },
 }));
 
 const signOut = jest.fn();

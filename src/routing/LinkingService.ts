@@ -220,7 +220,6 @@ const openLocalLink =
 
       AnalyticsService.track('Application Opened By Link', {
         familyMemberId: select.selfUser.signedInMember(getState())?.id,
-        link,
         path: args.path,
         parsedArgs,
       });

@@ -28,7 +28,6 @@ export {
   type ResetState,
 } from './rootNavigation';
 export type * from './routeParams';
-export { plainValues } from './screenEvent';
 export { SheetRegistry } from './SheetRegistry';
 export {
   canExit,

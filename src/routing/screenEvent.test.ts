@@ -3,19 +3,7 @@ import { makeDirectory } from '../store/testing/factories';
 import { makeStore } from '../store/testing/store';
 import { AppStateAction } from '../store/actions';
 import { getActiveRouteName } from './rootNavigation';
-import { communityOfTab, plainValues } from './screenEvent';
-
-it('sends only what can be sent of the parameters', () => {
-  const child: Record<string, unknown> = { name: 'Sunflowers' };
-  const tree = { name: 'School', children: [child] };
-  child.parent = tree;
-
-  expect(plainValues({ id: 4, onSelect: () => {}, tree, same: tree })).toEqual({
-    id: 4,
-    tree: { name: 'School', children: [{ name: 'Sunflowers' }] },
-    same: { name: 'School', children: [{ name: 'Sunflowers' }] },
-  });
-});
+import { communityOfTab } from './screenEvent';
 
 it('names the community that a tab shows', async () => {
   const store = makeStore();

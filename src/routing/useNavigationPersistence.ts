@@ -8,7 +8,7 @@ import type { RootState } from '../store';
 import type { FamilyMember } from '../types';
 import { navigationRef } from './navigationRef';
 import { getActiveRouteName, type ResetState } from './rootNavigation';
-import { communityOfTab, plainValues } from './screenEvent';
+import { communityOfTab } from './screenEvent';
 
 export const NAVIGATION_PERSISTENCE_KEY = 'NAVIGATION_STATE';
 
@@ -31,7 +31,7 @@ export const useNavigationPersistence = (signedInMember: FamilyMember | undefine
 
     AnalyticsService.screen(current, {
       familyMemberId: signedInMember?.id,
-      data: plainValues(navigationRef.getCurrentRoute()?.params ?? {}),
+      data: navigationRef.getCurrentRoute()?.params ?? {},
       previousScreen: previous,
       ...communityOfTab(store.getState(), current),
     });

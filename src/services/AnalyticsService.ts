@@ -4,10 +4,11 @@ import {
   type AnalyticsClient,
   type AnalyticsProperties,
 } from '../platform/analyticsClient';
+import { withoutPersonalData } from './withoutPersonalData';
 
 const warn = (error: unknown) => console.warn('An analytics event was not taken', error);
 
-/** Every call before `initialize` is dropped. Nobody waits for an event to be delivered. */
+/** Every call before `initialize` is dropped. Nobody waits for an event to be delivered, and none names a person. */
 export const AnalyticsService = {
   client: undefined as AnalyticsClient | undefined,
 
@@ -20,12 +21,12 @@ export const AnalyticsService = {
     });
   },
 
-  screen(name: string, properties?: AnalyticsProperties): void {
-    AnalyticsService.client?.screen(name, properties).catch(warn);
+  screen(name: string, properties: AnalyticsProperties): void {
+    AnalyticsService.client?.screen(name, withoutPersonalData(properties)).catch(warn);
   },
 
   track(event: string, properties: AnalyticsProperties = {}): void {
-    AnalyticsService.client?.track(event, properties).catch(warn);
+    AnalyticsService.client?.track(event, withoutPersonalData(properties)).catch(warn);
   },
 
   async identify(userId: number, traits: AnalyticsProperties): Promise<void> {

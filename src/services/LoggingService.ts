@@ -1,5 +1,6 @@
 import { appConfig } from '../config';
 import { monitoring } from '../platform/monitoring';
+import { withoutPersonalData } from './withoutPersonalData';
 
 /** The remote log. */
 export const LoggingService = {
@@ -12,6 +13,6 @@ export const LoggingService = {
   },
 
   /** One line at debug level. */
-  log: (message: string, context?: Record<string, unknown>): Promise<void> =>
-    monitoring.log(message, context),
+  log: (message: string, context: object): Promise<void> =>
+    monitoring.log(message, withoutPersonalData(context)),
 };

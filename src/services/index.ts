@@ -38,3 +38,4 @@ export { PermissionService } from './PermissionService';
 export { PlatformService } from './PlatformService';
 export { SoundService } from './SoundService';
 export { transformTranslations, TranslationService } from './TranslationService';
+export { withoutPersonalData } from './withoutPersonalData';

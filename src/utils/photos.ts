@@ -1,4 +1,4 @@
-import { settings } from '../config/settings';
+import { addresses } from '../config';
 import { AppConstants, DeviceConstants, EPostType } from '../constants';
 import { clipboard } from '../platform/clipboard';
 import { files } from '../platform/files';
@@ -65,4 +65,4 @@ export const copyPhoto = async (url: string) => {
 };
 
 export const preloadPhoto = (fileName: string, folder: string) =>
-  imageCache.prefetch([`${settings.mediaBaseUrl}/${folder}/${fileName}`]);
+  imageCache.prefetch([`${addresses.media}/${folder}/${fileName}`]);

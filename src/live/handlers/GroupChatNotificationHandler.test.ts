@@ -27,7 +27,6 @@ jest.mock('../../routing', () => ({
   ...jest.requireActual('../../routing/navigation'),
   getCurrentRoute: async () => mockRoute,
   keepForms: (navigation: ScreenNavigation) => navigation,
-  plainValues: (details: object) => details,
   HalfSheetsManager: { hideAll: async () => undefined },
 }));
 

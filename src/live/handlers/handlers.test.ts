@@ -49,7 +49,6 @@ jest.mock('../../routing', () => ({
   ...jest.requireActual('../../routing/navigation'),
   ...jest.requireActual('../../routing/keepForms'),
   getCurrentRoute: async () => mockRoute,
-  plainValues: (details: object) => details,
   HalfSheetsManager: { hideAll: async () => undefined },
   SheetRegistry: { show: async (...sheet: unknown[]) => void mockSheets.push(sheet) },
 }));

@@ -1,6 +1,6 @@
 export type MonitoringOptions = { clientToken: string; environment: string; applicationId: string };
 
-export type MonitoredUser = { id?: string | number; name?: string; email?: string };
+export type MonitoredUser = { id?: number };
 
 /** The remote log. Interactions, network requests and errors are not tracked by it. */
 export type Monitoring = {

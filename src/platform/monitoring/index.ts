@@ -30,14 +30,14 @@ export const monitoring: Monitoring = {
       await DdSdkReactNative.addAttributes(attributes);
     }
   },
-  setUser: async ({ id, name, email }) => {
+  setUser: async ({ id }) => {
     if (!isStarted) {
       return;
     }
 
     await (id === undefined
       ? DdSdkReactNative.clearUserInfo()
-      : DdSdkReactNative.setUserInfo({ id: String(id), name, email }));
+      : DdSdkReactNative.setUserInfo({ id: String(id) }));
   },
   log: async (message, context) => {
     if (isStarted) {

@@ -20,6 +20,6 @@ export const AppSetupAction = {
     const user = select.selfUser.data(getState());
     crashReporter.setUser({ id: String(user.id) });
     await identifyUser(user);
-    await monitoring.setUser({ id: user.id, name: user.familyName, email: user.email ?? undefined });
+    await monitoring.setUser({ id: user.id });
   },
 };

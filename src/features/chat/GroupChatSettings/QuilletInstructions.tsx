@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button, copyText, EPrimaryButtonType, Layout, Text, TextLine } from '../../../components';
-import { settings } from '../../../config/settings';
+import { addresses } from '../../../config';
 import { EDirectoryType, EHTMLTag, urls } from '../../../constants';
 import { useAppDispatch } from '../../../store';
 import { Theme } from '../../../theme';
@@ -47,7 +47,7 @@ export const QuilletInstructions = ({ community, onChangeRole }: Props) => {
           <TextLine.Html text={step} containerTextStyle={styles.step} />
         </Layout.Row>
       ))}
-      <TextLine.Html text={`See how it works in ${link(settings.assistantVideo, 'this video.')}`} />
+      <TextLine.Html text={`See how it works in ${link(addresses.assistantVideo, 'this video.')}`} />
       <TextLine.Html
         text="If you no longer want to be a Quillet buddy, <h>tap here to change your role.</h>"
         onPressMap={{ [EHTMLTag.HIGHLIGHTED]: onChangeRole }}

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Images } from '../../../assets';
 import { Text, TextLine } from '../../../components';
-import { settings } from '../../../config/settings';
+import { addresses } from '../../../config';
 import { EHTMLTag, RouteConstants } from '../../../constants';
 import { handleError } from '../../../errors';
 import { links } from '../../../platform/links';
@@ -40,7 +40,7 @@ export const ImportHelp = () => {
   const writeToTeam = () => {
     if (personaId) navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, { otherUser: personaId });
   };
-  const openFaq = () => links.open(settings.importCalendarFaq).catch(error => dispatch(handleError(error)));
+  const openFaq = () => links.open(addresses.importCalendarFaq).catch(error => dispatch(handleError(error)));
 
   return (
     <View style={styles.help}>

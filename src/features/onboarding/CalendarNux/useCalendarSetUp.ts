@@ -1,4 +1,4 @@
-import { settings } from '../../../config/settings';
+import { addresses } from '../../../config';
 import { EDirectoryRole, RouteConstants } from '../../../constants';
 import { links } from '../../../platform/links';
 import { navigate } from '../../../routing';
@@ -55,7 +55,7 @@ export const useCalendarSetUp = (community: Directory, root: Directory) => {
   return {
     begin: () => saveUnderSpinner(() => dispatch(becomeBuddy(community))),
     openReviewChat: () => save(() => dispatch(findReviewChat(community)).then(openChat)),
-    openBookingPage: () => save(() => links.open(settings.bookingPage)),
+    openBookingPage: () => save(() => links.open(addresses.bookingPage)),
     skip: () => saveUnderSpinner(() => dispatch(DirectoryAction.skipCalendarSetup(root.id))),
     finish: () => saveUnderSpinner(() => dispatch(DirectoryAction.setHasFinishedCalendarSetup(community.id))),
   };
