@@ -111,9 +111,11 @@ test('posts reach a phone whose clock is fast, also when the catch-up fails at f
   const direct = await directChatOf(other);
   await page.getByRole('tab', { name: 'Chats' }).click();
   await exchangeWords(page, other, direct);
+  // Only an event brings an alert, and only where the list does not show it already.
+  await page.getByRole('tab', { name: 'Profile' }).click();
   await write(other, direct, 'This one comes live');
-  // Only an event brings an alert.
   await expect(page.getByRole('alert')).toContainText('This one comes live');
+  await page.getByRole('tab', { name: 'Chats' }).click();
 
   await backend.dev('sockets/hold', { phone });
   await backend.dev('faults', { path: '/corvane/refresh', status: 400, times: 2 });

@@ -83,6 +83,31 @@ test('what one family does in a chat reaches another at once', async ({ page, ba
   await expect(alert).toContainText('Are you coming?', { timeout: 2000 });
 });
 
+test('an alert stands above an open sheet, and those about a chat go when it opens', async ({
+  page,
+  backend,
+  signedIn,
+}) => {
+  const family = await backend.family(writer);
+  const { direct } = await findChats(family);
+  const alert = page.getByRole('alert');
+  await signedIn(page, reader);
+  await openGarden(page);
+  await greet(page, family, direct);
+  await button(page, 'Add to chat').click();
+  await expect(button(page, 'Ask for care')).toBeVisible();
+  for (let count = 1; count <= 5; count += 1) await write(family, direct, `Message ${count}`);
+
+  await alert.filter({ hasText: 'Message' }).click();
+  await expect(heading(page, 'Marchetti').last()).toBeInViewport();
+  await expect(button(page, 'Ask for care')).toBeHidden();
+  await expect(alert).toHaveCount(0, { timeout: 2000 });
+
+  await button(page, 'Close').last().click();
+  await expect(heading(page, 'Garden crew')).toBeInViewport();
+  await expect(alert).toHaveCount(0);
+});
+
 test('messages are answered over a half-written form', async ({ page, backend, signedIn }) => {
   const family = await backend.family(writer);
   const { group, direct } = await findChats(family);

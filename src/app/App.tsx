@@ -8,6 +8,7 @@ import {
   ExpandableImageContainer,
   MailClientPicker,
   Modals,
+  OverSheets,
   SelectTextSheet,
   Toast,
 } from '../components';
@@ -36,22 +37,24 @@ const AppContent = () => {
     <GestureHandlerRootView style={styles.root}>
       <StatusBar barStyle="dark-content" />
       <AppProviders>
-        <BeneathImageViewer>
-          <Navigation
-            initialState={initialNavigationState}
-            onReady={splash.hide}
-            onStateChange={state => {
-              // A lost screen event is not worth a report.
-              onNavigationStateChange(state).catch(() => undefined);
-            }}
-          />
-        </BeneathImageViewer>
-        <DevTools />
-        <ExpandableImageContainer Preview={ContextMenuPhotoChatCardPreview} />
-        <Toast />
-        <Modals />
-        <SelectTextSheet />
-        <MailClientPicker />
+        <OverSheets value={<Toast />}>
+          <BeneathImageViewer>
+            <Navigation
+              initialState={initialNavigationState}
+              onReady={splash.hide}
+              onStateChange={state => {
+                // A lost screen event is not worth a report.
+                onNavigationStateChange(state).catch(() => undefined);
+              }}
+            />
+          </BeneathImageViewer>
+          <DevTools />
+          <ExpandableImageContainer Preview={ContextMenuPhotoChatCardPreview} />
+          <Toast />
+          <Modals />
+          <SelectTextSheet />
+          <MailClientPicker />
+        </OverSheets>
       </AppProviders>
     </GestureHandlerRootView>
   );

@@ -52,7 +52,7 @@ export {
   PillDropDownRow,
 } from './GenericPill';
 export { GradientBorder, GradientSeparator, GradientText, GradientView } from './Gradient';
-export { HalfSheet, type HalfSheetHandle, type SheetHandle, useSheetClosing } from './HalfSheet';
+export { HalfSheet, type HalfSheetHandle, OverSheets, type SheetHandle, useSheetClosing } from './HalfSheet';
 export { Hexagon, type HexagonGradientStop } from './Hexagon';
 export { type IconComponent, IconNode } from './IconNode';
 export { type IconName, type IconProps, Icons } from './Icons';

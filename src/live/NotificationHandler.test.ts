@@ -1,6 +1,5 @@
 import { withErrorRecord } from '../errors';
 import { crashReporter } from '../platform/crashReporter';
-import type { ScreenNavigation } from '../routing';
 import { makeHttpError } from '../store/testing/makeHttpError';
 import { makeStore } from '../store/testing/store';
 import { Toast } from '../utils';
@@ -25,8 +24,6 @@ jest.mock('./handlers', () => {
   return Object.fromEntries(names.map(name => [`${name}NotificationHandler`, makeHandler(name)]));
 });
 
-const navigation: ScreenNavigation = { navigate: jest.fn(), push: jest.fn() };
-
 const makeRecord = (fields: Partial<NotificationData>): NotificationData => ({
   hasInAppAlert: false,
   userTappedOnNotification: false,
@@ -34,7 +31,7 @@ const makeRecord = (fields: Partial<NotificationData>): NotificationData => ({
 });
 
 const handle = (fields: Partial<NotificationData>, store = makeStore()) =>
-  store.dispatch(NotificationHandler.initialize().handleRemoteNotification(makeRecord(fields), navigation));
+  store.dispatch(NotificationHandler.initialize().handleRemoteNotification(makeRecord(fields)));
 
 /** How many events got as far as the first handler. */
 const countHandled = async (run: () => Promise<unknown>) => {

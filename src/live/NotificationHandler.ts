@@ -1,5 +1,4 @@
 import { getErrorRecord, handleError, withGoneChat } from '../errors';
-import type { ScreenNavigation } from '../routing';
 import type { AppThunk } from '../store';
 import { AppStateAction } from '../store/actions';
 import { select } from '../store/selectors';
@@ -48,7 +47,7 @@ export class NotificationHandler {
   handledNotificationsIds: NotificationData['id'][] = [];
 
   handleRemoteNotification =
-    (record: NotificationData, navigation: ScreenNavigation): AppThunk<Promise<void>> =>
+    (record: NotificationData): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
       const { id, userTappedOnNotification: isTapped } = record;
       // A tap has to lead somewhere, also when the websocket was quicker than the notification. But after a start the
@@ -67,7 +66,7 @@ export class NotificationHandler {
 
       try {
         for (const handle of handlers) {
-          await handle(record, dispatch, getState, navigation);
+          await handle(record, dispatch, getState);
         }
       } catch (error) {
         DataFetchService.noteMissed();

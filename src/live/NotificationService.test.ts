@@ -1,6 +1,5 @@
 import { push, type PushMessage } from '../platform/push';
 import { appStateListeners, standIns } from '../platform/standIns';
-import type { ScreenNavigation } from '../routing';
 import { BackendService, PermissionService } from '../services';
 import { userSlice } from '../store/slices';
 import { makeUser } from '../store/testing/factories';
@@ -12,7 +11,6 @@ import type { ServiceSubscription } from './ServiceSubscription';
 
 jest.mock('./handlers', () => ({}));
 
-const navigation: ScreenNavigation = { navigate: jest.fn(), push: jest.fn() };
 const message: PushMessage = { data: { 'action-notification-id': '7', 'action-type': 'no-op' } };
 const settle = () => new Promise(setImmediate);
 
@@ -29,7 +27,7 @@ const startService = async () => {
     .mockImplementation(record => async (_dispatch, getState) => {
       handled.push({ record, isMarked: getState().tempAppState.isAppOpenedViaNotification });
     });
-  subscriptions = await store.dispatch(NotificationService.initialize(navigation));
+  subscriptions = await store.dispatch(NotificationService.initialize());
   await settle();
 
   return store;

@@ -3,7 +3,6 @@ import { Platform } from 'react-native';
 import { appState } from '../platform/appState';
 import { deviceInfo } from '../platform/deviceInfo';
 import { push, type PushMessage } from '../platform/push';
-import type { ScreenNavigation } from '../routing';
 import { AnalyticsService, identifyUser, PermissionService } from '../services';
 import type { AppThunk } from '../store';
 import { AppStateAction, DeviceAction, PermissionAction, reportQuietly } from '../store/actions';
@@ -67,38 +66,36 @@ const trackOpening =
 
 /** Leads the parent to what the notification that they opened is about. */
 const followNotification =
-  (message: PushMessage, navigation: ScreenNavigation): AppThunk<Promise<void>> =>
+  (message: PushMessage): AppThunk<Promise<void>> =>
   async dispatch => {
     const data = { ...message.data, userTappedOnNotification: true };
     const record = getNotificationData({ ...message, data });
 
-    await dispatch(NotificationHandler.initialize().handleRemoteNotification(record, navigation));
+    await dispatch(NotificationHandler.initialize().handleRemoteNotification(record));
   };
 
 const returnByNotification =
-  (message: PushMessage, navigation: ScreenNavigation): AppThunk<Promise<void>> =>
+  (message: PushMessage): AppThunk<Promise<void>> =>
   async dispatch => {
     // The refresh that otherwise comes with a return leaves the way free for it.
     dispatch(AppStateAction.setIsAppOpenedViaNotification(true));
 
     try {
       dispatch(trackOpening(message, true));
-      await dispatch(followNotification(message, navigation));
+      await dispatch(followNotification(message));
     } finally {
       dispatch(AppStateAction.setIsAppOpenedViaNotification(false));
     }
   };
 
-const startByNotification =
-  (navigation: ScreenNavigation): AppThunk<Promise<void>> =>
-  async dispatch => {
-    const message = await push.openedAtStart();
+const startByNotification = (): AppThunk<Promise<void>> => async dispatch => {
+  const message = await push.openedAtStart();
 
-    if (message) {
-      dispatch(trackOpening(message, false));
-      await dispatch(followNotification(message, navigation));
-    }
-  };
+  if (message) {
+    dispatch(trackOpening(message, false));
+    await dispatch(followNotification(message));
+  }
+};
 
 /** Push messages. An open app hears of everything over the websocket; here only opened notifications count. */
 export const NotificationService = {
@@ -106,38 +103,36 @@ export const NotificationService = {
   checkNotificationPermission,
   registerFCMToken,
 
-  initialize:
-    (navigation: ScreenNavigation): AppThunk<Promise<ServiceSubscription[]>> =>
-    async dispatch => {
-      // On every device: the websocket's events go through it too.
-      NotificationHandler.initialize();
+  initialize: (): AppThunk<Promise<ServiceSubscription[]>> => async dispatch => {
+    // On every device: the websocket's events go through it too.
+    NotificationHandler.initialize();
 
-      // iOS has no push messages there.
-      if (Platform.OS === 'ios' && (await deviceInfo.isEmulator())) {
-        return [];
-      }
+    // iOS has no push messages there.
+    if (Platform.OS === 'ios' && (await deviceInfo.isEmulator())) {
+      return [];
+    }
 
-      const report = reportQuietly(dispatch);
-      // Not waited for: the system's question may stay open for as long as the parent likes.
-      const register = () => {
-        dispatch(registerFCMToken()).catch(report);
-      };
+    const report = reportQuietly(dispatch);
+    // Not waited for: the system's question may stay open for as long as the parent likes.
+    const register = () => {
+      dispatch(registerFCMToken()).catch(report);
+    };
 
-      register();
+    register();
 
-      const subscriptions = [
-        appState.subscribe(state => {
-          if (state === 'active') {
-            register();
-          }
-        }),
-        push.onOpened(message => {
-          dispatch(returnByNotification(message, navigation)).catch(report);
-        }),
-      ];
+    const subscriptions = [
+      appState.subscribe(state => {
+        if (state === 'active') {
+          register();
+        }
+      }),
+      push.onOpened(message => {
+        dispatch(returnByNotification(message)).catch(report);
+      }),
+    ];
 
-      dispatch(startByNotification(navigation)).catch(report);
+    dispatch(startByNotification()).catch(report);
 
-      return subscriptions;
-    },
+    return subscriptions;
+  },
 };

@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
 
-import { LinkingService, type ScreenNavigation } from '../routing';
+import { LinkingService } from '../routing';
 import type { AppThunk } from '../store';
 import { makeStore } from '../store/testing/store';
 import { DataFetchService } from './DataFetchService';
@@ -11,9 +11,8 @@ import { WebsocketService } from './WebsocketService';
 
 jest.mock('../routing', () => ({ LinkingService: { initialize: jest.fn() } }));
 
-const navigation: ScreenNavigation = { navigate: jest.fn(), push: jest.fn() };
 const { dispatch } = makeStore();
-const start = () => dispatch(UserServices.start(navigation, {} as IntlShape));
+const start = () => dispatch(UserServices.start({} as IntlShape));
 const stop = () => dispatch(UserServices.stop());
 
 let steps: string[];

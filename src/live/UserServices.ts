@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
 
-import { LinkingService, type ScreenNavigation } from '../routing';
+import { LinkingService } from '../routing';
 import type { AppThunk } from '../store';
 import { reportQuietly } from '../store/actions';
 import { DataFetchService } from './DataFetchService';
@@ -8,14 +8,14 @@ import { NotificationService } from './NotificationService';
 import type { ServiceSubscription } from './ServiceSubscription';
 import { WebsocketService } from './WebsocketService';
 
-type Service = (navigation: ScreenNavigation, intl: IntlShape) => AppThunk<Promise<ServiceSubscription[]>>;
+type Service = (intl: IntlShape) => AppThunk<Promise<ServiceSubscription[]>>;
 
 /** In the order in which they start. */
 const services: Service[] = [
-  navigation => NotificationService.initialize(navigation),
+  () => NotificationService.initialize(),
   () => DataFetchService.fetchData(),
-  (navigation, intl) => LinkingService.initialize(navigation, intl),
-  navigation => WebsocketService.start(navigation),
+  intl => LinkingService.initialize(intl),
+  () => WebsocketService.start(),
 ];
 
 const end = (subscription: ServiceSubscription) =>
@@ -28,7 +28,7 @@ export const UserServices = {
 
   /** One service that fails is reported and holds up none of the others. */
   start:
-    (navigation: ScreenNavigation, intl: IntlShape): AppThunk<Promise<void>> =>
+    (intl: IntlShape): AppThunk<Promise<void>> =>
     async dispatch => {
       if (UserServices.isRunning) {
         return;
@@ -40,7 +40,7 @@ export const UserServices = {
       UserServices.subscriptions = kept;
 
       for (const service of services) {
-        const started = await dispatch(service(navigation, intl)).catch(async error => {
+        const started = await dispatch(service(intl)).catch(async error => {
           await reportQuietly(dispatch)(error);
 
           return [];

@@ -1,6 +1,5 @@
 import { settings } from '../config/settings';
 import { appStateListeners } from '../platform/standIns';
-import type { ScreenNavigation } from '../routing';
 import { backendClock, BackendService, KeychainService } from '../services';
 import type { AppThunk } from '../store';
 import { AppDataAction, AppStateAction } from '../store/actions';
@@ -52,7 +51,6 @@ class FakeSocket {
   drop = (code = 1006) => this.onclose?.({ code });
 }
 
-const navigation: ScreenNavigation = { navigate: jest.fn(), push: jest.fn() };
 const minute = 60_000;
 
 const makeSelf = (version: number) => makeUser({ _nsVersion: version });
@@ -69,7 +67,7 @@ const thunk =
 const start = async (userId: number) => {
   const store = makeStore();
   store.dispatch(userSlice.actions.updateLocalUser({ id: userId }));
-  running = await store.dispatch(WebsocketService.start(navigation));
+  running = await store.dispatch(WebsocketService.start());
 
   return store;
 };

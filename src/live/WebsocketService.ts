@@ -1,7 +1,6 @@
 import { apiConfig, appConfig } from '../config';
 import { appState, type AppState } from '../platform/appState';
 import { connectivity } from '../platform/connectivity';
-import type { ScreenNavigation } from '../routing';
 import { backendClock } from '../services';
 import type { AppThunk } from '../store';
 import { reportQuietly } from '../store/actions';
@@ -35,7 +34,7 @@ const isNews = (timestamp: number) => {
 };
 
 const handleEvent =
-  (event: object, socket: LiveSocket, navigation: ScreenNavigation): AppThunk<Promise<void>> =>
+  (event: object, socket: LiveSocket): AppThunk<Promise<void>> =>
   async dispatch => {
     const record = getNotificationData({ data: SerializeUtil.snakeToCamel(event) });
 
@@ -47,7 +46,7 @@ const handleEvent =
     if (socket.hasEnded || !record.timestamp) return;
 
     if (isNews(Number(record.timestamp))) {
-      await dispatch(NotificationHandler.initialize().handleRemoteNotification(record, navigation));
+      await dispatch(NotificationHandler.initialize().handleRemoteNotification(record));
     } else {
       // Not every return brings a refresh.
       DataFetchService.noteMissedBefore(WebsocketService.appState.changedAt);
@@ -82,29 +81,25 @@ export const WebsocketService = {
   /** As last seen; `changedAt` by this phone's clock. */
   appState: { status: undefined as AppState | undefined, changedAt: 0 },
 
-  start:
-    (navigation: ScreenNavigation): AppThunk<Promise<ServiceSubscription[]>> =>
-    dispatch => {
-      enter('active');
+  start: (): AppThunk<Promise<ServiceSubscription[]>> => dispatch => {
+    enter('active');
 
-      return dispatch(WebsocketService.initializeConnection(navigation));
-    },
+    return dispatch(WebsocketService.initializeConnection());
+  },
 
   /** Keeps the signed-in user connected until the subscriptions end. */
-  initializeConnection:
-    (navigation: ScreenNavigation): AppThunk<Promise<ServiceSubscription[]>> =>
-    async (dispatch, getState) => {
-      const report = reportQuietly(dispatch);
-      const socket: LiveSocket = new LiveSocket(addressFor(select.selfUser.id(getState())), {
-        onAnswer: () => dispatch(DataFetchService.catchUp()).catch(report),
-        onSilence: DataFetchService.noteSilence,
-        onEvent: event => dispatch(handleEvent(event, socket, navigation)).catch(report),
-        onError: report,
-      });
-      const listeners = watchForReturns(() => socket.renew());
-      const subscription = { unsubscribe: () => socket.end() };
-      await socket.open();
+  initializeConnection: (): AppThunk<Promise<ServiceSubscription[]>> => async (dispatch, getState) => {
+    const report = reportQuietly(dispatch);
+    const socket: LiveSocket = new LiveSocket(addressFor(select.selfUser.id(getState())), {
+      onAnswer: () => dispatch(DataFetchService.catchUp()).catch(report),
+      onSilence: DataFetchService.noteSilence,
+      onEvent: event => dispatch(handleEvent(event, socket)).catch(report),
+      onError: report,
+    });
+    const listeners = watchForReturns(() => socket.renew());
+    const subscription = { unsubscribe: () => socket.end() };
+    await socket.open();
 
-      return [subscription, ...listeners];
-    },
+    return [subscription, ...listeners];
+  },
 };

@@ -2,27 +2,38 @@ import { getErrorRecord, handleError } from '../errors';
 import { HalfSheetsManager } from '../routing';
 import type { AppDispatch } from '../store';
 import { showAlert } from '../store/actions';
-import { TextUtil } from '../utils';
+import { TextUtil, type News } from '../utils';
 import type { NotificationData } from './NotificationData';
 
-type AlertDetails = {
+export type Sender = {
   profilePhoto?: string | null;
   /** Initials, for want of a photo. */
   profilePhotoAlt?: string;
-  onPress?: () => unknown;
 };
+
+type AlertDetails = Sender & News & { onPress?: () => unknown };
 
 const ALERT_DURATION_MS = 4000;
 
+/** What staff write may carry markup, of which an alert shows the words. Parents' texts are as they typed them. */
+const getWords = ({ actionType }: NotificationData, body: string) =>
+  TextUtil.escapeMarkup(
+    actionType === 'group-chat-posted-admin-message'
+      ? TextUtil.parseHtml(body)
+          .map(({ text }) => text)
+          .join('')
+      : body,
+  );
+
 /** Tells of an event that arrived in the open app, if the backend gave it words. */
 export const showInAppAlert = (
-  { userTappedOnNotification, inAppAlert, sound }: NotificationData,
+  record: NotificationData,
   dispatch: AppDispatch,
-  { profilePhoto, profilePhotoAlt, onPress }: AlertDetails,
+  { profilePhoto, profilePhotoAlt, onPress, ...news }: AlertDetails,
 ) => {
-  const words = inAppAlert?.default;
+  const words = record.inAppAlert?.default;
 
-  if (userTappedOnNotification || !words) {
+  if (record.userTappedOnNotification || !words) {
     return;
   }
 
@@ -37,11 +48,12 @@ export const showInAppAlert = (
       type: 'info',
       duration: ALERT_DURATION_MS,
       title: words.title,
-      message: words.body && TextUtil.escapeMarkup(words.body),
+      message: words.body && getWords(record, words.body),
       profilePhoto: profilePhoto ?? undefined,
       profilePhotoAlt,
-      sound,
+      sound: record.sound,
       onPress: onPress && press,
+      news,
     }),
   );
 };
@@ -51,7 +63,7 @@ export const lead = async (
   record: NotificationData,
   dispatch: AppDispatch,
   go: () => unknown,
-  sender: Omit<AlertDetails, 'onPress'> = {},
+  details: Omit<AlertDetails, 'onPress'> = {},
 ) => {
   const open = async () => {
     // A sheet would stay over the screen that opens.
@@ -62,6 +74,6 @@ export const lead = async (
   if (record.userTappedOnNotification) {
     await open();
   } else {
-    showInAppAlert(record, dispatch, { ...sender, onPress: open });
+    showInAppAlert(record, dispatch, { ...details, onPress: open });
   }
 };

@@ -27,13 +27,22 @@ import { ChatType } from '../types';
 import { GlobalSpinner, Toast } from '../utils';
 import { LinkingService } from './LinkingService';
 
-let mockScreens: string[] = [];
+type Action = { payload: { name?: string; params?: object; routes?: { name: string; params?: object }[] } };
 
-jest.mock('./rootNavigation', () => ({ getCurrentRoute: async () => undefined }));
+let mockScreens: string[];
+let mockOpened: unknown[][];
+
+// Tells what opens, be it by name or as the top of the screens.
 jest.mock('./navigationRef', () => ({
   navigationRef: {
-    getRootState: () => ({ routes: mockScreens.map(name => ({ name })) }),
+    isReady: () => true,
+    getRootState: () => ({ key: 'stack', routes: mockScreens.map(name => ({ name })) }),
     getCurrentRoute: () => undefined,
+    navigate: (...to: unknown[]) => void mockOpened.push(to),
+    dispatch: ({ payload }: Action) => {
+      const { name, params } = payload.routes?.at(-1) ?? payload;
+      mockOpened.push([name, params]);
+    },
   },
 }));
 
@@ -58,19 +67,16 @@ const makeWorld = () =>
 
 const follow = async (url: string) => {
   const { dispatch, getState } = makeWorld();
-  const opened: unknown[][] = [];
-  const navigation = {
-    navigate: (...to: unknown[]) => void opened.push(to),
-    push: (...to: unknown[]) => void opened.push(['push', ...to]),
-  };
-  await dispatch(LinkingService.openLocalLink(url, navigation, intl));
+  await dispatch(LinkingService.openLocalLink(url, intl));
 
-  return { opened, selected: select.appState.tabsSelectedDirectory(getState())?.id };
+  return { opened: mockOpened, selected: select.appState.tabsSelectedDirectory(getState())?.id };
 };
 
 let showToast: jest.SpiedFunction<typeof Toast.show>;
 
 beforeEach(() => {
+  mockOpened = [];
+  mockScreens = [routes.TABS];
   showToast = jest.spyOn(Toast, 'show').mockImplementation();
   jest.spyOn(console, 'debug').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -81,17 +87,14 @@ beforeEach(() => {
     .spyOn(GroupChatAction, 'fetchChat')
     .mockImplementation(id => async (_dispatch, getState) => select.groupChats.byId(getState(), id));
 });
-afterEach(() => {
-  jest.restoreAllMocks();
-  mockScreens = [];
-});
+afterEach(() => jest.restoreAllMocks());
 
 const fyis = FeedFilter.ACTIVITY_FILTER_OPTIONS[1];
 
 it.each([
   ['/feed?directory_id=12&filter_id=2', [[routes.FEED, { filter: fyis }]], 12],
   ['/feed?directory_id=99', [[routes.FEED, { filter: undefined }]], undefined],
-  ['/messaging?availability_id=5', [['push', routes.EVENT_MESSAGES, { eventId: 5 }]], undefined],
+  ['/messaging?availability_id=5', [[routes.EVENT_MESSAGES, { eventId: 5 }]], undefined],
   ['/fyi-messaging?id=3', [[routes.FYI_MESSAGING, { fyiId: 3 }]], undefined],
   ['/group-chat-messages', [[routes.GROUP_CHAT_LIST]], undefined],
   [
@@ -103,7 +106,7 @@ it.each([
   ['/directory?tab=1', [[routes.DIRECTORY, { tab: '1', path: 'directory' }]], undefined],
   [
     '/family-profile?directory_id=13&user_id=2',
-    [[routes.DIRECTORY], ['push', routes.FRIEND_PROFILE, { userId: 2 }]],
+    [[routes.DIRECTORY], [routes.FRIEND_PROFILE, { userId: 2 }]],
     13,
   ],
   ['/constructor', [], undefined],
@@ -117,10 +120,10 @@ it.each([
   ['/group-chat-messages?chat_id=7', [routes.GROUP_CHAT_MESSAGES, { chatId: 7 }]],
   ['/direct-messages?chat_id=8', [routes.DIRECT_MESSAGES, { otherUser: 2 }]],
   ['/family-profile?user_id=2', [routes.FRIEND_PROFILE, { userId: 2 }]],
-])('opens %s above a form that is open', async (link, screen) => {
+])('opens %s above a screen that is open', async (link, screen) => {
   mockScreens = [routes.TABS, routes.GROUP_CHAT_CREATION];
 
-  expect((await follow(origin + link)).opened).toEqual([['push', ...screen]]);
+  expect((await follow(origin + link)).opened).toEqual([screen]);
 });
 
 it('leaves links of others alone', async () => {
@@ -166,19 +169,18 @@ it('verifies an e-mail address without giving its code away', async () => {
 });
 
 it('follows the link that opened the app once, and every later one', async () => {
-  const navigation = { navigate: jest.fn(), push: jest.fn() };
   standIns.linkAtStart = `${origin}/directory`;
 
   for (const expected of [1, 1]) {
-    const [subscription] = await makeWorld().dispatch(LinkingService.initialize(navigation, intl));
+    const [subscription] = await makeWorld().dispatch(LinkingService.initialize(intl));
     await new Promise(setImmediate);
-    expect(navigation.navigate).toHaveBeenCalledTimes(expected);
+    expect(mockOpened).toHaveLength(expected);
     subscription?.remove();
   }
 
-  const [subscription] = await makeWorld().dispatch(LinkingService.initialize(navigation, intl));
+  const [subscription] = await makeWorld().dispatch(LinkingService.initialize(intl));
   standIns.openLink(`${origin}/profile-screen`);
   await new Promise(setImmediate);
-  expect(navigation.navigate).toHaveBeenLastCalledWith('profile-screen', { path: 'profile-screen' });
+  expect(mockOpened.at(-1)).toEqual(['profile-screen', { path: 'profile-screen' }]);
   subscription?.remove();
 });

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import type { IntlShape } from 'react-intl';
 
 import { FeedFilter, RouteConstants } from '../constants';
@@ -23,14 +24,13 @@ import {
   showAlert,
   UserAction,
 } from '../store/actions';
-import { getOtherUserForGCDM } from '../store/model';
 import { select } from '../store/selectors';
 import { ChatType } from '../types';
 import { GlobalSpinner, UrlUtil, type LocalLinkArgs } from '../utils';
+import { chatScreen, screenOfChat } from './chatScreen';
 import { HalfSheetsManager } from './HalfSheetsManager';
-import { keepForms } from './keepForms';
-import { navigation as openers, type ScreenNavigation } from './navigation';
-import { getCurrentRoute } from './rootNavigation';
+import { leadToChat, leadToFamily, openChat } from './navigation';
+import { navigationRef } from './navigationRef';
 
 const {
   DIRECT_MESSAGES,
@@ -44,11 +44,7 @@ const {
   PROFILE,
 } = RouteConstants.private;
 
-type LinkHandler = (
-  args: LocalLinkArgs,
-  navigation: ScreenNavigation,
-  intl: IntlShape,
-) => AppThunk<Promise<void>>;
+type LinkHandler = (args: LocalLinkArgs, intl: IntlShape) => AppThunk<Promise<void>>;
 
 /** Leaves other failures to the caller: a lost connection says nothing about the event. */
 const showUnavailable = (error: unknown) => {
@@ -63,7 +59,7 @@ const showUnavailable = (error: unknown) => {
 };
 
 const verifyEmail: LinkHandler =
-  ({ code }, _navigation, intl) =>
+  ({ code }, intl) =>
   async dispatch => {
     if (!code) {
       console.error('ERROR: Verify email code is not defined!');
@@ -93,7 +89,7 @@ const verifyEmail: LinkHandler =
   };
 
 const openGetTogether: LinkHandler =
-  ({ availabilityId }, navigation) =>
+  ({ availabilityId }) =>
   async (dispatch, getState) => {
     const id = Number(availabilityId);
 
@@ -106,10 +102,10 @@ const openGetTogether: LinkHandler =
       }
     }
 
-    openers.pushEventDetails(dispatch, keepForms(navigation), id);
+    openChat(chatScreen[ChatType.EVENT](id));
   };
 
-const openFyi: LinkHandler = (args, navigation) => async (dispatch, getState) => {
+const openFyi: LinkHandler = args => async (dispatch, getState) => {
   const id = Number(args.id);
 
   if (!select.communityFyis.byId(getState(), id)) {
@@ -121,7 +117,7 @@ const openFyi: LinkHandler = (args, navigation) => async (dispatch, getState) =>
     }
   }
 
-  openers.pushFyiMessaging(dispatch, keepForms(navigation), id);
+  openChat(chatScreen[ChatType.FYI](id));
 };
 
 /** A community that the household does not belong to leaves the selection as it is. */
@@ -136,19 +132,19 @@ const selectDirectory =
   };
 
 const openFeed: LinkHandler =
-  ({ directoryId, filterId }, navigation) =>
+  ({ directoryId, filterId }) =>
   async dispatch => {
     dispatch(selectDirectory(directoryId));
-    navigation.navigate(FEED, {
+    navigationRef.navigate(FEED, {
       filter: FeedFilter.ACTIVITY_FILTER_OPTIONS.find(({ id }) => id === Number(filterId)),
     });
   };
 
-const openChat: LinkHandler =
-  ({ chatId }, navigation) =>
+const openChatOfLink: LinkHandler =
+  ({ chatId }) =>
   async (dispatch, getState) => {
     if (!chatId) {
-      navigation.navigate(GROUP_CHAT_LIST);
+      navigationRef.navigate(GROUP_CHAT_LIST);
       return;
     }
 
@@ -161,29 +157,21 @@ const openChat: LinkHandler =
       return;
     }
 
-    const currentRoute = await getCurrentRoute();
-    const screens = keepForms(navigation);
+    const screen = screenOfChat(chat, select.selfUser.id(getState()));
 
-    if (chat.type === ChatType.DEFAULT) {
-      openers.navigateToGroupChatMessages(dispatch, screens, chat.id, currentRoute);
-    } else if (chat.type === ChatType.GCDM) {
-      const other = getOtherUserForGCDM(chat, select.selfUser.id(getState()));
-
-      if (other) {
-        openers.navigateToDMChatMessages(dispatch, screens, other.id, currentRoute);
-      }
+    if (screen && (chat.type === ChatType.DEFAULT || chat.type === ChatType.GCDM)) {
+      dispatch(leadToChat(screen));
     }
   };
 
-const openRoute: LinkHandler = (args, navigation) => async () => navigation.navigate(args.path, args);
+const openRoute: LinkHandler = args => async () =>
+  navigationRef.dispatch(CommonActions.navigate(args.path, args));
 
 const openFamilyProfile: LinkHandler =
-  ({ directoryId, userId }, navigation) =>
+  ({ directoryId, userId }) =>
   async dispatch => {
-    const screens = keepForms(navigation);
     dispatch(selectDirectory(directoryId));
-    screens.navigate(DIRECTORY);
-    screens.push(FRIEND_PROFILE, { userId: Number(userId) });
+    leadToFamily(Number(userId));
   };
 
 /** A map, since the paths come from outside: no link may reach a member that every record has. */
@@ -191,8 +179,8 @@ const handlers = new Map<string, LinkHandler>([
   ['corvane_auth/email_verification/verify_email', verifyEmail],
   [EVENT_MESSAGES, openGetTogether],
   [FEED, openFeed],
-  [GROUP_CHAT_MESSAGES, openChat],
-  [DIRECT_MESSAGES, openChat],
+  [GROUP_CHAT_MESSAGES, openChatOfLink],
+  [DIRECT_MESSAGES, openChatOfLink],
   [DIRECTORY, openRoute],
   [PROFILE, openRoute],
   [FRIEND_PROFILE, openFamilyProfile],
@@ -203,7 +191,7 @@ const handlers = new Map<string, LinkHandler>([
 const withoutCode = (args: LocalLinkArgs): LocalLinkArgs => (args.code ? { ...args, code: '***' } : args);
 
 const openLocalLink =
-  (url: string, navigation: ScreenNavigation, intl: IntlShape): AppThunk<Promise<void>> =>
+  (url: string, intl: IntlShape): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     try {
       const link = maskSecrets(url);
@@ -229,7 +217,7 @@ const openLocalLink =
       if (handle) {
         // A sheet would stay over the screen that opens.
         if (handle !== verifyEmail) await HalfSheetsManager.hideAll();
-        await GlobalSpinner.wrap(() => dispatch(handle(args, navigation, intl)));
+        await GlobalSpinner.wrap(() => dispatch(handle(args, intl)));
       }
     } catch (error) {
       await dispatch(handleError(error, getErrorRecord(error)?.message));
@@ -240,14 +228,14 @@ const openLocalLink =
 let isInitialLinkHandled = false;
 
 const openInitialLink =
-  (navigation: ScreenNavigation, intl: IntlShape): AppThunk<Promise<void>> =>
+  (intl: IntlShape): AppThunk<Promise<void>> =>
   async dispatch => {
     const url = await links.initial();
 
     if (url && !isInitialLinkHandled) {
       isInitialLinkHandled = true;
       console.debug('DEBUG: LinkingService/initialize/initialUrl', maskSecrets(url));
-      await dispatch(openLocalLink(url, navigation, intl));
+      await dispatch(openLocalLink(url, intl));
     }
   };
 
@@ -257,16 +245,16 @@ export const LinkingService = {
 
   /** Does not wait until the link that opened the app has been followed. */
   initialize:
-    (navigation: ScreenNavigation, intl: IntlShape): AppThunk<Promise<Subscription[]>> =>
+    (intl: IntlShape): AppThunk<Promise<Subscription[]>> =>
     async dispatch => {
       const report = reportQuietly(dispatch);
       const subscription = links.subscribe(url => {
         if (url) {
-          dispatch(openLocalLink(url, navigation, intl)).catch(report);
+          dispatch(openLocalLink(url, intl)).catch(report);
         }
       });
 
-      dispatch(openInitialLink(navigation, intl)).catch(report);
+      dispatch(openInitialLink(intl)).catch(report);
 
       return [subscription];
     },

@@ -29,15 +29,15 @@ export type ChatScreen =
   | Screen<typeof CARE_SWAP_MESSAGES, 'swapId'>;
 
 /** Takes the id by which the screen of each kind knows its chat: its own, the other family's or its tool's. */
-export const chatScreen: Record<ChatType, (id: number) => ChatScreen> = {
-  [ChatType.DEFAULT]: chatId => ({ name: GROUP_CHAT_MESSAGES, params: { chatId } }),
-  [ChatType.GCDM]: otherUser => ({ name: DIRECT_MESSAGES, params: { otherUser } }),
-  [ChatType.EVENT]: eventId => ({ name: EVENT_MESSAGES, params: { eventId } }),
-  [ChatType.FYI]: fyiId => ({ name: FYI_MESSAGING, params: { fyiId } }),
-  [ChatType.CARE_ASK]: careAskId => ({ name: CARE_ASK_MESSAGES, params: { careAskId } }),
-  [ChatType.CARE_OFFER]: offerId => ({ name: CARE_OFFER_MESSAGES, params: { offerId } }),
-  [ChatType.CARE_SWAP]: swapId => ({ name: CARE_SWAP_MESSAGES, params: { swapId } }),
-};
+export const chatScreen = {
+  [ChatType.DEFAULT]: (chatId: number) => ({ name: GROUP_CHAT_MESSAGES, params: { chatId } }),
+  [ChatType.GCDM]: (otherUser: number) => ({ name: DIRECT_MESSAGES, params: { otherUser } }),
+  [ChatType.EVENT]: (eventId: number) => ({ name: EVENT_MESSAGES, params: { eventId } }),
+  [ChatType.FYI]: (fyiId: number) => ({ name: FYI_MESSAGING, params: { fyiId } }),
+  [ChatType.CARE_ASK]: (careAskId: number) => ({ name: CARE_ASK_MESSAGES, params: { careAskId } }),
+  [ChatType.CARE_OFFER]: (offerId: number) => ({ name: CARE_OFFER_MESSAGES, params: { offerId } }),
+  [ChatType.CARE_SWAP]: (swapId: number) => ({ name: CARE_SWAP_MESSAGES, params: { swapId } }),
+} satisfies Record<ChatType, (id: number) => ChatScreen>;
 
 type Chat = Pick<ResolvedChat, 'id' | 'type' | 'parentTool' | 'memberships'>;
 

@@ -11,10 +11,9 @@ export {
   HalfSheetsManager,
 } from './HalfSheetsManager';
 export { invitationQuestion } from './invitationQuestion';
-export { isFormOpen, keepForms, useBegunMessage } from './keepForms';
 export { LinkingService } from './LinkingService';
 export { type CardLoaders, connectCards, getCardComponent } from './namedCards';
-export { type CurrentRoute, getFlowName, isShowing, navigation, type ScreenNavigation } from './navigation';
+export { getFlowName, isOnScreen, leadToChat, leadToFamily, openChat, pushFriendProfile } from './navigation';
 export { navigationRef } from './navigationRef';
 export { openLink, openMailClientPicker } from './openLink';
 export type * from './privateRouteParams';

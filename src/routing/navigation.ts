@@ -1,25 +1,21 @@
+import { CommonActions, StackActions, type NavigationState } from '@react-navigation/native';
+
 import { allActiveChats, allDirectories, AppConstants, RouteConstants } from '../constants';
-import type { AppDispatch } from '../store';
+import type { AppThunk } from '../store';
 import { AppStateAction } from '../store/actions';
-
-/** The navigation object of a tab or of a screen over the tabs. */
-export type ScreenNavigation = {
-  navigate(name: string, params?: object): void;
-  push(name: string, params?: object): void;
-};
-
-/** What the user sees now. Callers that don't know leave it out; nothing then counts as open already. */
-export type CurrentRoute = { name: string; params?: object };
+import { ChatType } from '../types';
+import { chatScreen, type ChatScreen } from './chatScreen';
+import { findStack } from './findStack';
+import { navigationRef } from './navigationRef';
+import type { PrivateRouteParams } from './privateRouteParams';
+import type { RouteParams } from './routeParams';
 
 const {
-  CARE_ASK_MESSAGES,
-  CARE_OFFER_MESSAGES,
-  CARE_SWAP_MESSAGES,
   DIRECT_MESSAGE_CHAT_SETTINGS,
   DIRECT_MESSAGES,
+  DIRECTORY,
   EVENT_MESSAGES,
   FRIEND_PROFILE,
-  FYI_MESSAGING,
   GROUP_CHAT_EDIT_PARTICIPANTS,
   GROUP_CHAT_EDIT_TOPIC,
   GROUP_CHAT_LIST,
@@ -29,145 +25,98 @@ const {
   TABS,
 } = RouteConstants.private;
 
-/** Whether the user has just this chat, list or family before them. */
-export const isShowing = (
-  route: CurrentRoute | undefined,
-  name: string,
-  params: Record<string, unknown>,
-): boolean =>
-  route?.name === name &&
-  Object.entries(params).every(
-    ([key, value]) => (route.params as typeof params | undefined)?.[key] === value,
-  );
+/** A screen by its name and by those of its params that tell it from others of that name. */
+type Place = { name: keyof RouteParams; params?: object };
+
+const isAt = (route: { name?: string; params?: object } | undefined, { name, params = {} }: Place) => {
+  const held = (route?.params ?? {}) as Record<string, unknown>;
+
+  return route?.name === name && Object.entries(params).every(([key, value]) => held[key] === value);
+};
+
+/** Whether the parent has just this before them. */
+export const isOnScreen = (place: Place): boolean =>
+  navigationRef.isReady() && isAt(navigationRef.getCurrentRoute(), place);
+
+/** The tabs, and the screens that lie over them. */
+const getScreens = () => findStack(({ name }) => name === TABS);
+
+const isOverTabs = () => (getScreens()?.routes.length ?? 0) > 1;
+
+/** They open from a chat, and leave with it. */
+const chatSettings: readonly string[] = [
+  GROUP_CHAT_SETTINGS,
+  GROUP_CHAT_EDIT_PARTICIPANTS,
+  GROUP_CHAT_EDIT_TOPIC,
+  DIRECT_MESSAGE_CHAT_SETTINGS,
+];
+
+/**
+ * Opens a chat on top of what is open, so that the way back leads to where the parent was. Chats link to each
+ * other, so an older screen of the same chat leaves the stack; what was begun there shows on the new one.
+ */
+export const openChat = <Screen extends ChatScreen>(
+  { name, params }: Screen,
+  more?: Omit<PrivateRouteParams[Screen['name']], keyof Screen['params']>,
+) => {
+  const stack = getScreens();
+  if (!stack) return;
+
+  const { routes } = stack;
+  const place = routes.findIndex(route => isAt(route, { name, params }));
+  const isOfChat = (index: number) =>
+    place >= 0 &&
+    index >= place &&
+    routes.slice(place + 1, index + 1).every(route => chatSettings.includes(route.name));
+  const others = routes.filter((_, index) => !isOfChat(index));
+  const open = others.length === place ? routes[place] : { name, params };
+  const opened = more ? { ...open, params: { ...open?.params, ...more } } : open;
+
+  navigationRef.dispatch({
+    ...CommonActions.reset({
+      ...stack,
+      index: others.length,
+      routes: [...others, opened],
+    } as NavigationState),
+    target: stack.key,
+  });
+};
 
 /** Whatever the chat tab was narrowed to, the chat that opens must stand in the list beneath it. */
-const showAllChats = (dispatch: AppDispatch) => {
+const showChatList = (): AppThunk => dispatch => {
   dispatch(AppStateAction.setSelectedDirectory(allDirectories, false));
   dispatch(AppStateAction.setTempVars({ chatTabSelectedFilter: allActiveChats }));
+  navigationRef.navigate(GROUP_CHAT_LIST);
 };
 
-const navigateToGroupChatMessages = (
-  dispatch: AppDispatch,
-  navigation: ScreenNavigation,
-  chatId: number,
-  currentRoute?: CurrentRoute,
-  defaultMessage?: string,
-) => {
-  showAllChats(dispatch);
-
-  // Through the list, an open chat would be closed, and what is being typed in it lost.
-  const isInTheChat = [
-    GROUP_CHAT_MESSAGES,
-    GROUP_CHAT_SETTINGS,
-    GROUP_CHAT_EDIT_PARTICIPANTS,
-    GROUP_CHAT_EDIT_TOPIC,
-  ].some(name => isShowing(currentRoute, name, { chatId }));
-
-  if (!isInTheChat) {
-    navigation.navigate(GROUP_CHAT_LIST);
-  }
-
-  navigation.navigate(GROUP_CHAT_MESSAGES, { chatId, defaultMessage });
-};
-
-const navigateToDMChatMessages = (
-  dispatch: AppDispatch,
-  navigation: ScreenNavigation,
-  otherUser: number,
-  currentRoute?: CurrentRoute,
-  defaultMessage?: string,
-) => {
-  showAllChats(dispatch);
-
-  // From the chat's own settings this returns to the chat beneath, and takes the text along.
-  const isInTheChat = [DIRECT_MESSAGES, DIRECT_MESSAGE_CHAT_SETTINGS].some(name =>
-    isShowing(currentRoute, name, { otherUser }),
-  );
-
-  if (!isInTheChat) {
-    navigation.navigate(GROUP_CHAT_LIST);
-  }
-
-  navigation.navigate(DIRECT_MESSAGES, { otherUser, defaultMessage });
-};
-
-/** Pushed, so that a second one can lie above the first; never twice the same in a row. */
-const pushOnce = (
-  navigation: ScreenNavigation,
-  name: string,
-  params: Record<string, unknown>,
-  currentRoute: CurrentRoute | undefined,
-  prepare?: () => void,
-) => {
-  if (isShowing(currentRoute, name, params)) {
-    console.warn('skipped navigation for', name);
-    return;
-  }
-
-  prepare?.();
-  navigation.push(name, params);
-};
-
-const pushFriendProfile = (navigation: ScreenNavigation, userId: number, currentRoute?: CurrentRoute) =>
-  pushOnce(navigation, FRIEND_PROFILE, { userId }, currentRoute);
-
-const pushEventDetails = (
-  dispatch: AppDispatch,
-  navigation: ScreenNavigation,
-  eventId: number,
-  currentRoute?: CurrentRoute,
-  groupChatId?: number,
-) =>
-  pushOnce(navigation, EVENT_MESSAGES, { eventId }, currentRoute, () => {
-    if (groupChatId) {
-      navigateToGroupChatMessages(dispatch, navigation, groupChatId, currentRoute);
-    }
-  });
-
-/** Opens the chat of a care tool, over the group chat that the tool was posted in when that is known. */
-const openCareChat =
-  (name: string, idParam: string) =>
-  (
-    dispatch: AppDispatch,
-    navigation: ScreenNavigation,
-    id: number,
-    currentRoute?: CurrentRoute,
-    groupChatId?: number,
-  ) => {
-    const params = { [idParam]: id };
-
-    if (isShowing(currentRoute, name, params)) {
-      return;
+/**
+ * Opens the chat that an event or a link is about. Over the tabs, the list lies beneath it, and beneath the chat of
+ * a tool also the chat that the tool was posted in.
+ */
+export const leadToChat =
+  (screen: ChatScreen, parentChat?: number | null): AppThunk =>
+  dispatch => {
+    if (!isOverTabs()) {
+      if (parentChat) dispatch(leadToChat(chatScreen[ChatType.DEFAULT](parentChat)));
+      else if (screen.name === GROUP_CHAT_MESSAGES || screen.name === DIRECT_MESSAGES)
+        dispatch(showChatList());
     }
 
-    if (groupChatId) {
-      navigateToGroupChatMessages(dispatch, navigation, groupChatId, currentRoute);
-    }
-
-    navigation.navigate(name, params);
+    openChat(screen);
   };
 
-const pushFyiMessaging = (
-  _dispatch: AppDispatch,
-  navigation: ScreenNavigation,
-  fyiId: number,
-  currentRoute?: CurrentRoute,
-) => {
-  if (!isShowing(currentRoute, FYI_MESSAGING, { fyiId })) {
-    navigation.navigate(FYI_MESSAGING, { fyiId });
-  }
+/** Opens a family on top of what is open. */
+export const pushFriendProfile = (userId: number) => {
+  const params: PrivateRouteParams[typeof FRIEND_PROFILE] = { userId };
+
+  if (isOnScreen({ name: FRIEND_PROFILE, params })) console.warn('skipped navigation for', FRIEND_PROFILE);
+  else navigationRef.dispatch(StackActions.push(FRIEND_PROFILE, params));
 };
 
-/** The one way to a chat, a family or the chat of a tool, from rows, cards, alerts and links alike. */
-export const navigation = {
-  navigateToGroupChatMessages,
-  navigateToDMChatMessages,
-  pushFriendProfile,
-  pushEventDetails,
-  pushCareAskMessaging: openCareChat(CARE_ASK_MESSAGES, 'careAskId'),
-  pushCareOfferMessaging: openCareChat(CARE_OFFER_MESSAGES, 'offerId'),
-  pushCareSwapMessaging: openCareChat(CARE_SWAP_MESSAGES, 'swapId'),
-  pushFyiMessaging,
+/** Opens the family that an event or a link is about. */
+export const leadToFamily = (userId: number) => {
+  if (!isOverTabs()) navigationRef.navigate(DIRECTORY);
+  pushFriendProfile(userId);
 };
 
 /** Where the chat of a get-together was entered from; empty when that makes no difference. */

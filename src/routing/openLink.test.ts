@@ -20,7 +20,7 @@ it.each([
 ])('opens %s', async (_, url, expected) => {
   jest.clearAllMocks();
   const openOutside = jest.spyOn(links, 'open').mockResolvedValue();
-  openLink(url, makeStore().dispatch, { dispatch: jest.fn() }, {} as IntlShape);
+  openLink(url, makeStore().dispatch, {} as IntlShape);
   await new Promise(setImmediate);
 
   expect({

@@ -1,4 +1,4 @@
-import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { GenericNavigation, NavigatorScreenParams } from '@react-navigation/native';
 
 import type {
   ECommunitySheetMode,
@@ -19,7 +19,6 @@ import type {
   PseudoDirectory,
   VisibilitySelection,
 } from '../types';
-import type { ScreenNavigation } from './navigation';
 
 type Routes = typeof RouteConstants.private;
 
@@ -95,7 +94,10 @@ type InviteFamiliesParams = InvitationParams & {
 
 type DirectorySelectionParams = {
   /** Decides where to go next; the picker stays open until then. */
-  onActionCallBack: (directory: Directory, navigation: ScreenNavigation) => void;
+  onActionCallBack: (
+    directory: Directory,
+    navigation: GenericNavigation<ReactNavigation.RootParamList>,
+  ) => void;
   actionText?: string;
   headerText?: string;
   description?: string;

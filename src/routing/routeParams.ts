@@ -1,7 +1,14 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
 import type { ESignInFlow, RouteConstants } from '../constants';
-import type { MainRouteParams, PrivateRouteParams, TabRouteParams } from './privateRouteParams';
+import type {
+  CareAskFlowParams,
+  CareOfferFlowParams,
+  MainRouteParams,
+  PrivateRouteParams,
+  SwapFlowParams,
+  TabRouteParams,
+} from './privateRouteParams';
 
 /** What each route takes; a route that is not listed can't be navigated to. */
 export type AuthRouteParams = {
@@ -46,7 +53,10 @@ export type RouteParams = RootRouteParams &
   CarouselRouteParams &
   MainRouteParams &
   PrivateRouteParams &
-  TabRouteParams;
+  TabRouteParams &
+  CareAskFlowParams &
+  CareOfferFlowParams &
+  SwapFlowParams;
 
 declare global {
   namespace ReactNavigation {

@@ -33,6 +33,27 @@ describe('Toast', () => {
     });
   });
 
+  it('answers before it tells news, and of each matter only the newest that is not on screen', () => {
+    const { display, log } = fakeDisplay();
+    let open = '';
+    const news = (title: string, about: string) =>
+      Toast.show(info(title, { news: { about, isOnScreen: () => about === open } }));
+    Toast.connect(display);
+    news('Garden 1', 'garden');
+    ['Garden 2', 'Garden 3'].forEach(title => news(title, 'garden'));
+    news('Picnic 1', 'picnic');
+    Toast.show(info('Copied'));
+    news('Picnic 2', 'picnic');
+    Toast.show(info('Copied'));
+
+    open = 'garden';
+    Toast.dropSeen();
+    news('Garden 4', 'garden');
+    while (Toast.queue.length) Toast.hide();
+
+    expect(log).toEqual(['Garden 1', 'Copied', 'Picnic 2'].map(title => `shows ${title}`));
+  });
+
   it('lets an urgent toast pass those that wait, but not one of its kind', () => {
     const { display, log } = fakeDisplay();
     Toast.connect(display);
@@ -102,6 +123,6 @@ describe('Toast', () => {
     Toast.connect(next.display);
     Toast.hide();
     expect(first.log).toEqual(['shows before any display']);
-    expect(next.log).toEqual(['shows second', 'shows third']);
+    expect(next.log).toEqual(['shows before any display', 'shows second']);
   });
 });

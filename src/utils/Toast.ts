@@ -20,8 +20,17 @@ type ToastContent = {
   typeDetail?: string;
 };
 
+/** What has happened elsewhere; every other toast answers what the parent has just done. */
+export type News = {
+  /** Of all that wait with the same name, only the newest is kept. */
+  about?: string;
+  /** Whether the parent sees it without being told. */
+  isOnScreen?: () => boolean;
+};
+
 export type AlertOptions = ToastContent & {
   type: ToastType;
+  news?: News;
   /** Milliseconds on screen; absent or 0 means five seconds. */
   duration?: number;
   onPress?: () => void;
@@ -32,6 +41,7 @@ export type ToastRequest = {
   /** Milliseconds on screen. */
   visibilityTime?: number;
   autoHide?: boolean;
+  news?: News;
   /** Holds something that would be lost with it, so it goes ahead of the toasts that wait. */
   isUrgent?: boolean;
   /** Runs before the pressed toast hides. */
@@ -60,21 +70,51 @@ let display: ToastDisplay | undefined;
 /** The head of the queue as it was handed to the display; absent while the head waits for its sound or a display. */
 let shown: ToastRequest | undefined;
 
+const isOnScreen = ({ news }: ToastRequest) => news?.isOnScreen?.() ?? false;
+
+/** The lower goes first. What parents have just done is answered before they are told of anything else. */
+const rankOf = ({ isUrgent, news }: ToastRequest) => (isUrgent ? 0 : news ? 2 : 1);
+
+const draw = (request: ToastRequest) => {
+  const { sound: _, ...props } = request.props;
+  const drawn: ToastRequest = {
+    ...request,
+    props: {
+      ...props,
+      onPress:
+        props.onPress ??
+        (() => {
+          request.onPress?.();
+          Toast.hide();
+        }),
+    },
+    onHide: () => {
+      // A display may report the same toast hidden twice; the second time the next one stands at the head.
+      if (shown !== drawn) return;
+      request.onHide?.();
+      Toast.didHide();
+    },
+  };
+  shown = drawn;
+  display?.show(drawn);
+};
+
 /** One queue for the whole app, so that toasts follow one another and never overlap. */
 export const Toast = {
   /** The first request is the one on screen, or the next to appear there. */
   queue: [] as ToastRequest[],
 
-  /** Repeating the request that was queued last does nothing. */
+  /** Repeating the request that it would follow does nothing. */
   show(request: ToastRequest) {
-    if (request.isUrgent) {
-      const place = Toast.queue.findIndex(({ isUrgent }, index) => index > 0 && !isUrgent);
-      Toast.queue.splice(place < 0 ? Toast.queue.length : place, 0, request);
-    } else if (ObjectUtil.isEqual(Toast.queue.at(-1), request)) {
-      return;
-    } else {
-      Toast.queue.push(request);
-    }
+    if (isOnScreen(request)) return;
+    const about = request.news?.about;
+    if (about) Toast.queue = Toast.queue.filter(({ news }, index) => index === 0 || news?.about !== about);
+
+    const next = Toast.queue.findIndex((other, index) => index > 0 && rankOf(other) > rankOf(request));
+    const place = next < 0 ? Toast.queue.length : next;
+    if (!request.isUrgent && ObjectUtil.isEqual(Toast.queue[place - 1], request)) return;
+
+    Toast.queue.splice(place, 0, request);
     if (Toast.queue.length === 1) Toast.showNextToast();
   },
 
@@ -88,38 +128,23 @@ export const Toast = {
     Toast.hide();
   },
 
+  /** Drops the news of what the parent has come to see. */
+  dropSeen() {
+    Toast.queue = Toast.queue.filter((request, index) => index === 0 || !isOnScreen(request));
+    if (shown && isOnScreen(shown)) Toast.hide();
+  },
+
   showNextToast() {
     const request = Toast.queue[0];
     const target = display;
     if (!request || !target) return;
 
-    const { sound, ...props } = request.props;
-    const draw = () => {
+    const { sound } = request.props;
+    if (!sound) return draw(request);
+    target.playSound(sound, () => {
       // While the sound was loading, the display may have been replaced and have shown the toast already.
-      if (shown || display !== target || Toast.queue[0] !== request) return;
-      const drawn: ToastRequest = {
-        ...request,
-        props: {
-          ...props,
-          onPress:
-            props.onPress ??
-            (() => {
-              request.onPress?.();
-              Toast.hide();
-            }),
-        },
-        onHide: () => {
-          // A display may report the same toast hidden twice; the second time the next one stands at the head.
-          if (shown !== drawn) return;
-          request.onHide?.();
-          Toast.didHide();
-        },
-      };
-      shown = drawn;
-      target.show(drawn);
-    };
-    if (sound) target.playSound(sound, draw);
-    else draw();
+      if (!shown && display === target && Toast.queue[0] === request) draw(request);
+    });
   },
 
   didHide() {
@@ -131,8 +156,8 @@ export const Toast = {
   /** Called by the display when it appears; gives the function that takes it out of service. */
   connect(newDisplay: ToastDisplay) {
     display = newDisplay;
-    // A toast that an earlier display took with it is over, and would block the queue for good.
-    if (shown) Toast.didHide();
+    // A toast that an earlier display took with it moves to this one.
+    if (shown && Toast.queue[0]) draw(Toast.queue[0]);
     else Toast.showNextToast();
     return () => {
       if (display === newDisplay) display = undefined;

@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 
-import { navigation as openScreen, type ScreenNavigation } from '../../routing';
+import { pushFriendProfile } from '../../routing';
 import { useFamily } from '../../store';
 import { smallHexagonCroppedImage, TextUtil } from '../../utils';
 import { Avatar } from '../Avatar';
@@ -11,7 +10,6 @@ export type AvatarLook = ComponentProps<typeof Avatar>;
 
 /** A family's picture in a list; a friend's leads to the profile. */
 export const FamilyAvatar = ({ userId, ...look }: { userId: number } & AvatarLook) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const { user, name, isFavorite, isActiveFriend } = useFamily(userId);
   const picture = (
     <Avatar
@@ -25,7 +23,7 @@ export const FamilyAvatar = ({ userId, ...look }: { userId: number } & AvatarLoo
   return isActiveFriend ? (
     <BaseButton.TouchableOpacity
       accessibilityLabel={`Profile of ${name}`}
-      onPress={() => openScreen.pushFriendProfile(navigation, userId)}
+      onPress={() => pushFriendProfile(userId)}
     >
       {picture}
     </BaseButton.TouchableOpacity>

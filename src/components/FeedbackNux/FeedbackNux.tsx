@@ -1,14 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { RouteConstants, urls } from '../../constants';
+import { urls } from '../../constants';
 import { handleError } from '../../errors';
 import { links } from '../../platform/links';
-import type { ScreenNavigation } from '../../routing';
+import { chatScreen, openChat } from '../../routing';
 import { useAppDispatch, useAppSelector } from '../../store';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
+import { ChatType } from '../../types';
 import { Button, EPrimaryButtonType, EPrimaryButtonVariant } from '../Button';
 import { Icons } from '../Icons';
 import { NUXBullets, NUXSheet, type NUXBullet } from '../NUXSheet';
@@ -39,7 +39,6 @@ type Props = { isVisible: boolean; dismissNux: () => void };
 /** Tells how to reach the team. */
 export const FeedbackNux = ({ isVisible, dismissNux }: Props) => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const personaId = useAppSelector(
     state => select.users.byId(state, select.appState.adminPostPindleUserId(state))?.id,
   );
@@ -56,10 +55,7 @@ export const FeedbackNux = ({ isVisible, dismissNux }: Props) => {
   const openChatIfWanted = () => {
     if (!wantsChat.current) return;
     wantsChat.current = false;
-    navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, {
-      otherUser: personaId,
-      autoFocusInput: true,
-    });
+    openChat(chatScreen[ChatType.GCDM](personaId), { autoFocusInput: true });
   };
 
   const openFaqs = () => {

@@ -3,20 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import Sheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
 
 import { Theme } from '../../theme';
-import { backdrop } from './backdrop';
+import { useSheetFrame } from './useSheetFrame';
 import { useSpacerHeight } from './useSpacerHeight';
 
 type Props = { ref?: Ref<ActionSheetRef>; id?: keyof Sheets; onClose?: () => void; children?: ReactNode };
 
 /** Buttons that float over the bottom of the screen. */
 export const ActionSheet = ({ ref, id, onClose, children }: Props) => {
+  const frame = useSheetFrame({ id });
   const spacerHeight = useSpacerHeight();
 
   return (
     <Sheet
-      {...backdrop}
+      {...frame}
       ref={ref}
-      id={id}
       onClose={onClose}
       disableElevation
       useBottomSafeAreaPadding={false}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Sheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
 
 import { Theme } from '../../theme';
-import { backdrop } from './backdrop';
+import { useSheetFrame } from './useSheetFrame';
 import { useSpacerHeight } from './useSpacerHeight';
 
 type Props<Id extends keyof Sheets> = {
@@ -44,13 +44,13 @@ export const RegularSheet = <Id extends keyof Sheets>({
   children,
   ...sheet
 }: Props<Id>) => {
+  const frame = useSheetFrame({ id, ...sheet });
   const spacerHeight = useSpacerHeight();
 
   return (
     <Sheet
       {...sheet}
-      {...backdrop}
-      id={id}
+      {...frame}
       keyboardHandlerEnabled={keyboardHandlerEnabled}
       useBottomSafeAreaPadding={false}
       containerStyle={{ ...styles.panel, backgroundColor: color }}

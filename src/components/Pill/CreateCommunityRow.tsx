@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { RouteConstants } from '../../constants';
-import type { ScreenNavigation } from '../../routing';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
@@ -10,7 +9,7 @@ import { Text } from '../Text';
 
 /** The foot of the Directory tab's list. */
 export const CreateCommunityRow = ({ closeList }: { closeList: () => void }) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
 
   return (
     <BaseButton.TouchableOpacity

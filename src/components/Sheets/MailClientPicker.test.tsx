@@ -13,6 +13,7 @@ let mockOpen: () => void;
 jest.mock('../../store/store', () => ({}));
 jest.mock('react-native-actions-sheet', () => ({
   __esModule: true,
+  SheetManager: { add: () => undefined, remove: () => undefined },
   default: ({ onBeforeShow, children }: SheetProps) => {
     mockOpen = () => onBeforeShow({ to: 'help@tandrel.example' });
     return children;

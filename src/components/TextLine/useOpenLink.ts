@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { navigationRef, openLink } from '../../routing';
+import { openLink } from '../../routing';
 import { useAppDispatch } from '../../store';
 
 /** For the links in a text or a document. */
@@ -8,5 +8,5 @@ export const useOpenLink = () => {
   const dispatch = useAppDispatch();
   const intl = useIntl();
 
-  return (url: string) => openLink(url, dispatch, navigationRef, intl);
+  return (url: string) => openLink(url, dispatch, intl);
 };

@@ -26,6 +26,7 @@ const InstantSheet = ({ ref, onOpen, onClose, children }: Props) => {
 export const instantSheets = {
   __esModule: true,
   default: InstantSheet,
+  SheetManager: { add: () => undefined, remove: () => undefined },
   ScrollView,
   useScrollHandlers: () => ({ simultaneousHandlers: [] }),
 };

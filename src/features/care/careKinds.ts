@@ -1,11 +1,10 @@
-import { RouteConstants, SwapType } from '../../constants';
+import { SwapType } from '../../constants';
+import { chatScreen, type ChatScreen } from '../../routing';
 import type { AppThunk, RootState } from '../../store';
 import { CareAskAction, CareOfferAction, CareSwapAction } from '../../store/actions';
 import { joinSwapSlots, splitSwapSlots, type ResolvedCareTool } from '../../store/model';
 import { select } from '../../store/selectors';
-import type { SlotOption } from '../../types';
-
-const { CARE_ASK_MESSAGES, CARE_OFFER_MESSAGES, CARE_SWAP_MESSAGES } = RouteConstants.private;
+import { ChatType, type SlotOption } from '../../types';
 
 /** A care tool while it is being written; the body of the later request. */
 export type CareToolDraft = {
@@ -27,12 +26,7 @@ export type CareKind = {
   create: (body: Body, key: string) => AppThunk<Promise<{ id: number }>>;
   update: (id: number, body: Body) => Request;
   delete: (id: number) => Request;
-  chatOf: (
-    id: number,
-  ) =>
-    | { name: typeof CARE_ASK_MESSAGES; params: { careAskId: number } }
-    | { name: typeof CARE_OFFER_MESSAGES; params: { offerId: number } }
-    | { name: typeof CARE_SWAP_MESSAGES; params: { swapId: number } };
+  chatOf: (id: number) => ChatScreen;
 };
 
 export const careAskKind: CareKind = {
@@ -42,7 +36,7 @@ export const careAskKind: CareKind = {
   create: CareAskAction.createCareAsk,
   update: CareAskAction.updateCareAsk,
   delete: CareAskAction.deleteCareAsk,
-  chatOf: careAskId => ({ name: CARE_ASK_MESSAGES, params: { careAskId } }),
+  chatOf: chatScreen[ChatType.CARE_ASK],
 };
 
 export const careOfferKind: CareKind = {
@@ -52,7 +46,7 @@ export const careOfferKind: CareKind = {
   create: CareOfferAction.createCareOffer,
   update: CareOfferAction.updateCareOffer,
   delete: CareOfferAction.deleteCareOffer,
-  chatOf: offerId => ({ name: CARE_OFFER_MESSAGES, params: { offerId } }),
+  chatOf: chatScreen[ChatType.CARE_OFFER],
 };
 
 const asSwap = (body: Body) => {
@@ -68,5 +62,5 @@ export const careSwapKind: CareKind = {
   create: (body, key) => CareSwapAction.createCareSwap(asSwap(body), key),
   update: (id, body) => CareSwapAction.updateCareSwap(id, asSwap(body)),
   delete: CareSwapAction.deleteCareSwap,
-  chatOf: swapId => ({ name: CARE_SWAP_MESSAGES, params: { swapId } }),
+  chatOf: chatScreen[ChatType.CARE_SWAP],
 };

@@ -6,10 +6,9 @@ import { RouteConstants, type EActionSheetIds } from '../../constants';
 import {
   EventDetailsSheetManager,
   EventParticipantsSheetManager,
+  type EventSheetPayload,
   useAvailabilityGuard,
   useDetailSheet,
-  type EventSheetPayload,
-  type ScreenNavigation,
 } from '../../routing';
 import { useParameterizedSelector } from '../../store';
 import { formatEventDateLine, type ResolvedAvailability } from '../../store/model';
@@ -42,7 +41,7 @@ type Props = {
 };
 
 export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const opening = useDetailSheet<EventSheetPayload>(id);
   const eventId = opening?.payload.eventId;
   const data = useParameterizedSelector(select.availabilities.byId, eventId);
@@ -51,7 +50,7 @@ export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
   if (!opening || !data) return null;
 
   const title = data.description ?? '';
-  const edit = () => navigation.navigate(RouteConstants.private.EDIT_EVENT, { eventId });
+  const edit = () => navigation.navigate(RouteConstants.private.EDIT_EVENT, { eventId: data.id });
 
   return (
     <DetailSheet.Panel opening={opening} label="Event details">

@@ -1,12 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BaseButton, Separator, ToolIcon } from '../../components';
-import { navigation as openScreen, useAvailabilityGuard, type ScreenNavigation } from '../../routing';
-import { useAppDispatch } from '../../store';
+import { chatScreen, openChat, useAvailabilityGuard } from '../../routing';
 import { PREVIEW_EVENT_ID, type EventPeople, type ResolvedAvailability } from '../../store/model';
 import { Theme } from '../../theme';
+import { ChatType } from '../../types';
 import { CardComponents } from './CardComponents';
 
 /** "HH:mm", with or without seconds, or what a time picker gives. */
@@ -30,8 +29,6 @@ type Props = {
 const toClockText = (time: Time) => (time instanceof Date ? dayjs(time).format('HH:mm') : time);
 
 export const EventPreviewCard = ({ data, containerStyle, handleHostSelectionPressed }: Props) => {
-  const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const { shouldRender } = useAvailabilityGuard(data.id);
   if (!shouldRender) return null;
 
@@ -67,7 +64,7 @@ export const EventPreviewCard = ({ data, containerStyle, handleHostSelectionPres
     </View>
   ) : (
     <BaseButton.Pressable
-      onPress={() => openScreen.pushEventDetails(dispatch, navigation, data.id)}
+      onPress={() => openChat(chatScreen[ChatType.EVENT](data.id))}
       style={[styles.card, containerStyle]}
     >
       {content}

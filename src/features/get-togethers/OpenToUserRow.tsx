@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Avatar, BaseButton, FamilyName, GradientText, IconNode, Text } from '../../components';
 import { EDirection, EOpenToResponseType, EReactionType, RouteConstants } from '../../constants';
-import { HalfSheetsManager, navigation as openScreen, type ScreenNavigation } from '../../routing';
+import { HalfSheetsManager, pushFriendProfile } from '../../routing';
 import { useAppSelector, useFamily, useParameterizedSelector } from '../../store';
 import { getAnswerOf, type ResolvedAvailability } from '../../store/model';
 import { select } from '../../store/selectors';
@@ -56,14 +56,14 @@ type Props = {
 
 /** The host of a get-together, or an invited family with its answer. */
 export const OpenToUserRow = ({ eventId, userId, style, ...avatarLook }: Props) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const selfId = useAppSelector(select.selfUser.id);
   const event = useParameterizedSelector(select.availabilities.byId, eventId);
   const { user, name, isSelf, isFriend, isActiveFriend, isFavorite, isStaff } = useFamily(userId);
   const child = event?.visibilitySelections?.find(invitee => invitee.user?.id === userId)?.familyMember;
 
   const openProfile = async () => {
-    if (!isSelf) return openScreen.pushFriendProfile(navigation, userId);
+    if (!isSelf) return pushFriendProfile(userId);
     // The own profile is a tab, and the sheet that holds this row would stay over it.
     await HalfSheetsManager.hideAll();
     navigation.navigate(RouteConstants.private.PROFILE, { isSelfUser: true });

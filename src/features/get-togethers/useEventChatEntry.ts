@@ -1,15 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
-
-import { RouteConstants } from '../../constants';
-import type { ScreenNavigation } from '../../routing';
+import { chatScreen, openChat } from '../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../store';
 import { hasAnswered } from '../../store/model';
 import { select } from '../../store/selectors';
+import { ChatType } from '../../types';
 import { useHasEnded } from './useHasEnded';
 
 /** The way into a get-together's chat, which asks for the answer first while the family owes one. */
 export const useEventChatEntry = (eventId: number) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const availability = useParameterizedSelector(select.availabilities.byId, eventId);
   const selfId = useAppSelector(select.selfUser.id);
   const hasEnded = useHasEnded(availability);
@@ -17,7 +14,6 @@ export const useEventChatEntry = (eventId: number) => {
 
   return {
     owesAnswer,
-    openChat: () =>
-      navigation.navigate(RouteConstants.private.EVENT_MESSAGES, { eventId, showRSVPSheet: owesAnswer }),
+    openChat: () => openChat(chatScreen[ChatType.EVENT](eventId), { showRSVPSheet: owesAnswer }),
   };
 };

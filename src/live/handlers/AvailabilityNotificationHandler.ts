@@ -1,16 +1,18 @@
-import { EActionSheetIds, RouteConstants } from '../../constants';
+import { EActionSheetIds } from '../../constants';
 import { getErrorRecord, handleError } from '../../errors';
-import { getCurrentRoute, isShowing, SheetRegistry } from '../../routing';
+import { chatScreen, getCurrentRoute, SheetRegistry } from '../../routing';
 import { AvailabilityAction } from '../../store/actions';
 import { select } from '../../store/selectors';
+import { ChatType } from '../../types';
 import { TextUtil } from '../../utils';
 import { DataFetchService } from '../DataFetchService';
 import { lead, showInAppAlert } from '../inAppAlert';
 import { debugLog } from '../debugLog';
+import { newsOf } from './conversation';
 import { openFeedAt } from './feed';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
-const followGetTogether: NotificationEventHandler = async (record, dispatch, getState, navigation) => {
+const followGetTogether: NotificationEventHandler = async (record, dispatch, getState) => {
   const currentRoute = await getCurrentRoute();
   const { availabilityId, userTappedOnNotification } = record;
   const details = { notification: record, currentRoute };
@@ -23,9 +25,8 @@ const followGetTogether: NotificationEventHandler = async (record, dispatch, get
   try {
     const availability = await dispatch(AvailabilityAction.fetchAvailability(availabilityId));
     const user = select.selfUser.data(getState());
-    const isViewingAvailability = isShowing(currentRoute, RouteConstants.private.EVENT_MESSAGES, {
-      eventId: availabilityId,
-    });
+    const news = newsOf(chatScreen[ChatType.EVENT](availabilityId));
+    const isViewingAvailability = news.isOnScreen();
 
     if (isViewingAvailability || !availability) {
       debugLog('Ignoring availability notification', { ...details, isViewingAvailability, user });
@@ -36,7 +37,8 @@ const followGetTogether: NotificationEventHandler = async (record, dispatch, get
 
     const member = select.familyMembers.byIdFromAll(getState(), Number(record.familyMember));
 
-    await lead(record, dispatch, () => openFeedAt('Event', availability, dispatch, navigation), {
+    await lead(record, dispatch, () => openFeedAt('Event', availability, dispatch), {
+      ...news,
       profilePhoto: member?.photoUrl ?? record.profileImageUrl,
       profilePhotoAlt: member && TextUtil.formatNonUserName(member.name),
     });
@@ -51,7 +53,6 @@ export const AvailabilityNotificationHandler: NotificationEventHandler = async (
   record,
   dispatch,
   getState,
-  navigation,
 ) => {
   switch (record.actionType) {
     case 'availability-request':
@@ -66,7 +67,7 @@ export const AvailabilityNotificationHandler: NotificationEventHandler = async (
     case 'availability-reacted-fingers-crossed':
     case 'availability-reacted-wave':
     case 'availability-nagged-not-reacted':
-      await followGetTogether(record, dispatch, getState, navigation);
+      await followGetTogether(record, dispatch, getState);
       break;
     case 'availability-deleted':
       dispatch(AvailabilityAction.removeAvailability(record.availabilityId));

@@ -1,11 +1,12 @@
-import { EPostType, RouteConstants } from '../../constants';
-import type { CurrentRoute, ScreenNavigation } from '../../routing';
+import { allDirectories, EPostType, RouteConstants } from '../../constants';
+import { chatScreen, type ChatScreen } from '../../routing';
 import { BackendService } from '../../services';
-import { CareAskAction, GroupChatAction } from '../../store/actions';
+import { AppStateAction, CareAskAction, GroupChatAction } from '../../store/actions';
 import { groupChatSlice } from '../../store/slices';
 import {
   makeAvailability,
   makeCareAsk,
+  makeDirectory,
   makeFamilyMember,
   makeGroupChat,
   makeMembership,
@@ -14,19 +15,23 @@ import {
   makeUser,
 } from '../../store/testing/factories';
 import { makeStore } from '../../store/testing/store';
-import { ChatType, type GroupChat } from '../../types';
-import { CommonUtil, GlobalSpinner, Toast } from '../../utils';
+import { ChatType, type Directory, type GroupChat, type PseudoDirectory } from '../../types';
+import { CommonUtil, GlobalSpinner, TextUtil, Toast } from '../../utils';
 import type { NotificationData } from '../NotificationData';
 import { GroupChatNotificationHandler } from './GroupChatNotificationHandler';
 
 const routes = RouteConstants.private;
 
-let mockRoute: CurrentRoute | undefined;
+let mockOnScreen: string | undefined;
+let mockOpened: unknown[][];
 
 jest.mock('../../routing', () => ({
-  ...jest.requireActual('../../routing/navigation'),
-  getCurrentRoute: async () => mockRoute,
-  keepForms: (navigation: ScreenNavigation) => navigation,
+  ...jest.requireActual('../../routing/chatScreen'),
+  isOnScreen: ({ name }: { name: string }) => name === mockOnScreen,
+  leadToChat:
+    (...to: unknown[]) =>
+    () =>
+      void mockOpened.push(to),
   HalfSheetsManager: { hideAll: async () => undefined },
 }));
 
@@ -65,18 +70,16 @@ const record = (fields: Partial<NotificationData>): NotificationData => ({
 });
 
 const receive = async (fields: Partial<NotificationData>, world = makeWorld()) => {
-  const opened: [name: string, params?: object][] = [];
-  const open = (name: string, params?: object) => void opened.push(params ? [name, params] : [name]);
-  const navigation: ScreenNavigation = { navigate: open, push: open };
-  await GroupChatNotificationHandler(record(fields), world.dispatch, world.getState, navigation);
+  mockOpened = [];
+  await GroupChatNotificationHandler(record(fields), world.dispatch, world.getState);
 
-  return opened;
+  return mockOpened;
 };
 
 let showToast: jest.SpiedFunction<typeof Toast.show>;
 
 beforeEach(() => {
-  mockRoute = undefined;
+  mockOnScreen = undefined;
   showToast = jest.spyOn(Toast, 'show').mockImplementation();
   jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
   jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(async run => void (await run()));
@@ -85,72 +88,70 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-const list = [routes.GROUP_CHAT_LIST];
-const groupChat = [routes.GROUP_CHAT_MESSAGES, { chatId: 10, defaultMessage: undefined }];
+it.each<[keyof typeof chats, ChatScreen, number | undefined]>([
+  ['group', chatScreen[ChatType.DEFAULT](10), undefined],
+  ['direct', chatScreen[ChatType.GCDM](2), undefined],
+  ['getTogether', chatScreen[ChatType.EVENT](5), 10],
+  ['careAsk', chatScreen[ChatType.CARE_ASK](6), 10],
+])('tells of a post in a %s chat until it is on screen, and leads there', async (kind, screen, parent) => {
+  const groupChatId = chats[kind].id;
+
+  expect(await receive({ groupChatId, userTappedOnNotification: true })).toEqual([[screen, parent]]);
+  expect(showToast).not.toHaveBeenCalled();
+
+  expect(await receive({ groupChatId })).toEqual([]);
+  const toast = showToast.mock.lastCall?.[0];
+  expect(toast).toMatchObject({
+    visibilityTime: 4000,
+    props: {
+      title: 'Picnic',
+      message: 'Hello',
+      profilePhoto: 'https://a.example/ada',
+      profilePhotoAlt: 'AO',
+    },
+  });
+
+  const isSeenOn = (name: string) => {
+    mockOnScreen = name;
+    return toast?.news?.isOnScreen?.();
+  };
+  expect([screen.name, routes.FEED, routes.GROUP_CHAT_LIST].map(isSeenOn)).toEqual([true, false, false]);
+
+  toast?.onPress?.();
+  await new Promise(setImmediate);
+  expect(mockOpened).toEqual([[screen, parent]]);
+});
+
+it('takes a chat for seen in the list of its community, but not in that of all', async () => {
+  const community = makeDirectory({ id: 30 });
+  const chat = makeGroupChat({ id: 10, directory: community.id, memberships: members });
+  const world = makeStore({ user: makeUser({ id: SELF, directories: [community] }), groupChats: [chat] });
+  await receive({ groupChatId: chat.id }, world);
+  mockOnScreen = routes.GROUP_CHAT_LIST;
+
+  const isSeenIn = (directory: Directory | PseudoDirectory) => {
+    world.dispatch(AppStateAction.setSelectedDirectory(directory, false));
+    return showToast.mock.lastCall?.[0].news?.isOnScreen?.();
+  };
+  expect([community, allDirectories].map(isSeenIn)).toEqual([true, false]);
+});
 
 it.each([
-  ['group', routes.GROUP_CHAT_MESSAGES, { chatId: 10 }, [list, groupChat]],
-  ['direct', undefined, {}, [list, [routes.DIRECT_MESSAGES, { otherUser: 2, defaultMessage: undefined }]]],
-  [
-    'getTogether',
-    routes.EVENT_MESSAGES,
-    { eventId: 5 },
-    [list, groupChat, [routes.EVENT_MESSAGES, { eventId: 5 }]],
-  ],
-  [
-    'careAsk',
-    routes.CARE_ASK_MESSAGES,
-    { careAskId: 6 },
-    [list, groupChat, [routes.CARE_ASK_MESSAGES, { careAskId: 6 }]],
-  ],
-] as const)(
-  'tells of a post in a %s chat and leads there, unless it is on screen',
-  async (kind, name, params, destination) => {
-    const groupChatId = chats[kind].id;
+  ['group-chat-posted-admin-message', '<b>Pay</b> <a href=https://a.example>here</a>', 'Pay here'],
+  ['group-chat-posted-message', 'We <3 <b>you</b>', 'We <3 <b>you</b>'],
+] as const)('shows the words of a %s', async (actionType, body, words) => {
+  await receive({ actionType, groupChatId: 10, inAppAlert: { default: { title: 'Picnic', body } } });
+  const message = showToast.mock.lastCall?.[0].props.message;
 
-    expect(await receive({ groupChatId, userTappedOnNotification: true })).toEqual(destination);
-    expect(showToast).not.toHaveBeenCalled();
-
-    expect(await receive({ groupChatId })).toEqual([]);
-    expect(showToast.mock.lastCall?.[0]).toMatchObject({
-      visibilityTime: 4000,
-      props: {
-        title: 'Picnic',
-        message: 'Hello',
-        profilePhoto: 'https://a.example/ada',
-        profilePhotoAlt: 'AO',
-      },
-    });
-
-    if (name) {
-      showToast.mockClear();
-      mockRoute = { name, params };
-      await receive({ groupChatId });
-      expect(showToast).not.toHaveBeenCalled();
-      expect(GroupChatAction.fetchPost).toHaveBeenLastCalledWith(groupChatId, post.id);
-    }
-  },
-);
+  expect(TextUtil.parseHtml(String(message))).toMatchObject([{ text: words }]);
+});
 
 it('follows a tap to a chat that is here without waiting for the post', async () => {
   jest.mocked(GroupChatAction.fetchPost).mockReturnValue(() => new Promise(() => {}));
-  const open = jest.fn();
-  const { dispatch, getState } = makeWorld();
-  const tap = record({ groupChatId: 10, userTappedOnNotification: true });
-  GroupChatNotificationHandler(tap, dispatch, getState, { navigate: open, push: open }).catch(console.error);
+  receive({ groupChatId: 10, userTappedOnNotification: true }).catch(console.error);
   await CommonUtil.sleep(0);
 
-  expect(open.mock.calls).toEqual([list, groupChat]);
-});
-
-it('leads from where the parent is when they press the alert', async () => {
-  mockRoute = { name: routes.GROUP_CHAT_SETTINGS, params: { chatId: 10 } };
-  const opened = await receive({ groupChatId: 10 });
-  mockRoute = { name: routes.FEED };
-  showToast.mock.lastCall?.[0].onPress?.();
-  await new Promise(setImmediate);
-
-  expect(opened).toEqual([list, groupChat]);
+  expect(mockOpened).toHaveLength(1);
 });
 
 it('loads a chat that the device does not hold before its post', async () => {

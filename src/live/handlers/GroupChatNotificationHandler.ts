@@ -1,5 +1,4 @@
 import { EPostType } from '../../constants';
-import { getCurrentRoute, keepForms, navigation as openers } from '../../routing';
 import type { AppDispatch, AppThunk, RootState } from '../../store';
 import {
   AvailabilityAction,
@@ -15,9 +14,7 @@ import { select } from '../../store/selectors';
 import { ChatType, DefaultChatSubtype, type GroupChatPost } from '../../types';
 import { GlobalSpinner, TextUtil } from '../../utils';
 import { DataFetchService } from '../DataFetchService';
-import { debugLog } from '../debugLog';
-import { lead } from '../inAppAlert';
-import { isConversationOnScreen, isGroupChatOnScreen, openConversation } from './conversation';
+import { leadToConversation } from './conversation';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
 /** Brings a chat up to date, and the FYIs that it shows. An unknown chat may turn out to be gone. */
@@ -74,40 +71,21 @@ const toolFetchers: Partial<Record<EPostType, (id: number) => AppThunk<Promise<u
   [EPostType.EVENT]: id => AvailabilityAction.fetchAvailability(id),
 };
 
-const followChat: NotificationEventHandler = async (record, dispatch, getState, navigation) => {
-  const currentRoute = await getCurrentRoute();
+const followChat: NotificationEventHandler = async (record, dispatch, getState) => {
   const chat =
     record.groupChatId &&
     (await loadChatInView(record.groupChatId, record.userTappedOnNotification, dispatch));
 
-  if (!chat) {
-    return;
-  }
-
-  if (isGroupChatOnScreen(chat, currentRoute)) {
-    debugLog('Supressing GC alert', {
-      notification: record,
-      // As stored: with all its members' records the line would be too long for the log.
-      groupChat: select.groupChats.normalizedById(getState(), chat.id),
-      selfUserId: select.selfUser.id(getState()),
-      currentRoute,
+  if (chat) {
+    const creator = select.familyMembers.byIdFromAll(getState(), chat.creatorFamilyMember);
+    await leadToConversation(record, chat, dispatch, getState, {
+      profilePhoto: creator?.photoUrl,
+      profilePhotoAlt: TextUtil.formatNonUserName(creator?.name),
     });
-    return;
   }
-
-  const creator = select.familyMembers.byIdFromAll(getState(), chat.creatorFamilyMember);
-
-  await lead(
-    record,
-    dispatch,
-    async () =>
-      openers.navigateToGroupChatMessages(dispatch, keepForms(navigation), chat.id, await getCurrentRoute()),
-    { profilePhoto: creator?.photoUrl, profilePhotoAlt: TextUtil.formatNonUserName(creator?.name) },
-  );
 };
 
-const followPost: NotificationEventHandler = async (record, dispatch, getState, navigation) => {
-  const currentRoute = await getCurrentRoute();
+const followPost: NotificationEventHandler = async (record, dispatch, getState) => {
   const { groupChatId, groupChatPostId, groupChatPostType, relatedToolId } = record;
   const fetchTool = groupChatPostType && toolFetchers[groupChatPostType];
 
@@ -137,14 +115,8 @@ const followPost: NotificationEventHandler = async (record, dispatch, getState, 
   const leadToChat = async (post?: GroupChatPost) => {
     const chat = select.groupChats.byId(getState(), groupChatId);
 
-    if (hasTool && chat && !isConversationOnScreen(chat, currentRoute)) {
-      await lead(
-        record,
-        dispatch,
-        // By the time its alert is pressed, the parent may be elsewhere.
-        async () => openConversation(chat, dispatch, getState(), navigation, await getCurrentRoute()),
-        senderOf(getState(), post),
-      );
+    if (hasTool && chat) {
+      await leadToConversation(record, chat, dispatch, getState, senderOf(getState(), post));
     }
   };
 
@@ -161,22 +133,17 @@ const followPost: NotificationEventHandler = async (record, dispatch, getState, 
 };
 
 /** Chats and what is written in them. */
-export const GroupChatNotificationHandler: NotificationEventHandler = async (
-  record,
-  dispatch,
-  getState,
-  navigation,
-) => {
+export const GroupChatNotificationHandler: NotificationEventHandler = async (record, dispatch, getState) => {
   const { actionType, groupChatId, groupChatPostId } = record;
 
   switch (actionType) {
     case 'group-chat-created':
     case 'group-chat-updated':
-      await followChat(record, dispatch, getState, navigation);
+      await followChat(record, dispatch, getState);
       break;
     case 'group-chat-posted-message':
     case 'group-chat-posted-admin-message':
-      await followPost(record, dispatch, getState, navigation);
+      await followPost(record, dispatch, getState);
       break;
     case 'group-chat-deleted':
       dispatch(GroupChatAction.removeChat(groupChatId));

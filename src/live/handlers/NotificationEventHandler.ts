@@ -1,4 +1,3 @@
-import type { ScreenNavigation } from '../../routing';
 import type { AppDispatch, RootState } from '../../store';
 import type { NotificationData } from '../NotificationData';
 
@@ -7,5 +6,4 @@ export type NotificationEventHandler = (
   record: NotificationData,
   dispatch: AppDispatch,
   getState: () => RootState,
-  navigation: ScreenNavigation,
 ) => Promise<void>;

@@ -1,6 +1,6 @@
 import { allDirectories, FeedFilter, RouteConstants } from '../../constants';
 import { getErrorRecord, handleError } from '../../errors';
-import { keepForms, navigation as openers } from '../../routing';
+import { leadToFamily, navigate } from '../../routing';
 import {
   AppDataAction,
   AppStateAction,
@@ -14,12 +14,12 @@ import { DataFetchService } from '../DataFetchService';
 import { lead } from '../inAppAlert';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
-const { DIRECTORY, FEED, GROUP_CHAT_LIST } = RouteConstants.private;
+const { FEED, GROUP_CHAT_LIST } = RouteConstants.private;
 
 /** A family that no longer shares a community with this one. */
 const isGone = (error: unknown) => getErrorRecord(error)?.code === FriendActionError.NOT_FOUND.code;
 
-const welcomeFamily: NotificationEventHandler = async (record, dispatch, _getState, navigation) => {
+const welcomeFamily: NotificationEventHandler = async (record, dispatch) => {
   const { userId, profileImageUrl, userTappedOnNotification } = record;
 
   if (!userId) {
@@ -39,26 +39,11 @@ const welcomeFamily: NotificationEventHandler = async (record, dispatch, _getSta
     return;
   }
 
-  await lead(
-    record,
-    dispatch,
-    () => {
-      const screens = keepForms(navigation);
-      // This closes the family's profile, should it be open, so the push must not be skipped for it.
-      screens.navigate(DIRECTORY);
-      openers.pushFriendProfile(screens, userId);
-    },
-    { profilePhoto: profileImageUrl },
-  );
+  await lead(record, dispatch, () => leadToFamily(userId), { profilePhoto: profileImageUrl });
 };
 
 /** Families, the own one included, and the daily summaries. */
-export const UserNotificationHandler: NotificationEventHandler = async (
-  record,
-  dispatch,
-  getState,
-  navigation,
-) => {
+export const UserNotificationHandler: NotificationEventHandler = async (record, dispatch, getState) => {
   const { userId, userTappedOnNotification, profileImageUrl: profilePhoto } = record;
 
   switch (record.actionType) {
@@ -83,7 +68,7 @@ export const UserNotificationHandler: NotificationEventHandler = async (
       }
       break;
     case 'user-signed-up':
-      await welcomeFamily(record, dispatch, getState, navigation);
+      await welcomeFamily(record, dispatch, getState);
       break;
     case 'daily-summary':
       await lead(
@@ -91,7 +76,7 @@ export const UserNotificationHandler: NotificationEventHandler = async (
         dispatch,
         () => {
           dispatch(AppStateAction.setSelectedDirectory(allDirectories, false));
-          navigation.navigate(FEED, {
+          return navigate(FEED, {
             filter: FeedFilter.UPCOMING_ACTIVITY,
             defaultFeedDateLocation: record.targetDate,
           });
@@ -105,7 +90,7 @@ export const UserNotificationHandler: NotificationEventHandler = async (
         dispatch,
         () => {
           dispatch(AppStateAction.setSelectedDirectory(allDirectories, false));
-          navigation.navigate(GROUP_CHAT_LIST);
+          return navigate(GROUP_CHAT_LIST);
         },
         { profilePhoto },
       );

@@ -1,9 +1,10 @@
-import { RouteConstants } from '../../constants';
-import { keepForms } from '../../routing';
+import { chatScreen, openChat } from '../../routing';
 import type { AppThunk } from '../../store';
 import { CareAskAction, CareOfferAction, CareSwapAction } from '../../store/actions';
+import { ChatType } from '../../types';
 import { lead } from '../inAppAlert';
 import type { NotificationActionType, NotificationData } from '../NotificationData';
+import { newsOf } from './conversation';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
 const makeCareHandler =
@@ -13,18 +14,16 @@ const makeCareHandler =
     idOf,
     fetch,
     remove,
-    route,
-    idParam,
+    chatType,
   }: {
     updated: NotificationActionType;
     deleted: NotificationActionType;
     idOf: (record: NotificationData) => number | undefined;
     fetch: (id: number) => AppThunk<Promise<{ id: number } | null>>;
     remove: (id: number) => AppThunk;
-    route: string;
-    idParam: string;
+    chatType: ChatType;
   }): NotificationEventHandler =>
-  async (record, dispatch, _getState, navigation) => {
+  async (record, dispatch) => {
     const id = idOf(record);
 
     if (!id) {
@@ -35,8 +34,10 @@ const makeCareHandler =
       const tool = await dispatch(fetch(id));
 
       if (tool) {
-        await lead(record, dispatch, () => keepForms(navigation).navigate(route, { [idParam]: tool.id }), {
+        const screen = chatScreen[chatType](tool.id);
+        await lead(record, dispatch, () => openChat(screen), {
           profilePhoto: record.profileImageUrl,
+          ...newsOf(screen),
         });
       }
     } else if (record.actionType === deleted) {
@@ -44,16 +45,13 @@ const makeCareHandler =
     }
   };
 
-const { CARE_ASK_MESSAGES, CARE_OFFER_MESSAGES, CARE_SWAP_MESSAGES } = RouteConstants.private;
-
 export const CareOfferNotificationHandler = makeCareHandler({
   updated: 'care-offer-updated',
   deleted: 'care-offer-deleted',
   idOf: ({ careOfferId }) => careOfferId,
   fetch: id => CareOfferAction.fetchCareOffer(id),
   remove: id => CareOfferAction.removeCareOffer(id),
-  route: CARE_OFFER_MESSAGES,
-  idParam: 'offerId',
+  chatType: ChatType.CARE_OFFER,
 });
 
 export const CareAskNotificationHandler = makeCareHandler({
@@ -62,8 +60,7 @@ export const CareAskNotificationHandler = makeCareHandler({
   idOf: ({ careAskId }) => careAskId,
   fetch: id => CareAskAction.fetchCareAsk(id),
   remove: id => CareAskAction.removeCareAsk(id),
-  route: CARE_ASK_MESSAGES,
-  idParam: 'careAskId',
+  chatType: ChatType.CARE_ASK,
 });
 
 export const CareSwapNotificationHandler = makeCareHandler({
@@ -72,6 +69,5 @@ export const CareSwapNotificationHandler = makeCareHandler({
   idOf: ({ careSwapId }) => careSwapId,
   fetch: id => CareSwapAction.fetchCareSwap(id),
   remove: id => CareSwapAction.removeCareSwap(id),
-  route: CARE_SWAP_MESSAGES,
-  idParam: 'swapId',
+  chatType: ChatType.CARE_SWAP,
 });

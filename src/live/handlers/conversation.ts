@@ -1,87 +1,49 @@
-import { RouteConstants } from '../../constants';
-import {
-  isShowing,
-  keepForms,
-  navigation as openers,
-  type CurrentRoute,
-  type ScreenNavigation,
-} from '../../routing';
+import { EToolType, RouteConstants } from '../../constants';
+import { begunIn, isOnScreen, leadToChat, screenOfChat, type ChatScreen } from '../../routing';
 import type { AppDispatch, RootState } from '../../store';
-import { getOtherUserForGCDM, type ResolvedChat } from '../../store/model';
+import type { ResolvedChat } from '../../store/model';
 import { select } from '../../store/selectors';
-import { ChatType } from '../../types';
+import { lead, type Sender } from '../inAppAlert';
+import type { NotificationData } from '../NotificationData';
 
-const {
-  CARE_ASK_MESSAGES,
-  CARE_OFFER_MESSAGES,
-  CARE_SWAP_MESSAGES,
-  EVENT_MESSAGES,
-  GROUP_CHAT_LIST,
-  GROUP_CHAT_MESSAGES,
-} = RouteConstants.private;
+/** For an alert that is about what is said or done in a chat. */
+export const newsOf = (screen: ChatScreen) => ({
+  about: begunIn(screen),
+  isOnScreen: () => isOnScreen(screen),
+});
 
-export const isGroupChatOnScreen = (
-  { id, inferredDirectories }: ResolvedChat,
-  route: CurrentRoute | undefined,
-) =>
-  isShowing(route, GROUP_CHAT_MESSAGES, { chatId: id }) ||
-  inferredDirectories.some(directory => isShowing(route, GROUP_CHAT_LIST, { directoryId: directory.id }));
+/** The list of all communities is long, so there a chat is not taken for seen. */
+const isListed = ({ inferredDirectories }: ResolvedChat, state: RootState) => {
+  const { id } = select.selfUser.selectedDirectory(state);
 
-export const isConversationOnScreen = (chat: ResolvedChat, route: CurrentRoute | undefined): boolean => {
-  const { type, parentTool } = chat;
-
-  switch (type) {
-    case ChatType.DEFAULT:
-      return isGroupChatOnScreen(chat, route);
-    case ChatType.EVENT:
-      return isShowing(route, EVENT_MESSAGES, { eventId: parentTool });
-    case ChatType.CARE_OFFER:
-      return isShowing(route, CARE_OFFER_MESSAGES, { offerId: parentTool });
-    case ChatType.CARE_ASK:
-      return isShowing(route, CARE_ASK_MESSAGES, { careAskId: parentTool });
-    case ChatType.CARE_SWAP:
-      return isShowing(route, CARE_SWAP_MESSAGES, { swapId: parentTool });
-    case ChatType.GCDM:
-    case ChatType.FYI:
-      return false;
-  }
+  return (
+    isOnScreen({ name: RouteConstants.private.GROUP_CHAT_LIST }) &&
+    inferredDirectories.some(directory => directory.id === id)
+  );
 };
 
-/** The conversation of a tool opens over the group chat that the tool was posted in. */
-export const openConversation = (
+/** The chat that a get-together or a care tool was posted in. */
+const getParentChat = ({ parentToolObject: tool }: ResolvedChat) => {
+  if (tool?.toolType === EToolType.EVENT) return tool.groupChat;
+
+  return tool && 'slotOptions' in tool ? tool.parentGroupChat : undefined;
+};
+
+/** Opens a chat in which something has happened, or tells of it. */
+export const leadToConversation = async (
+  record: NotificationData,
   chat: ResolvedChat,
   dispatch: AppDispatch,
-  state: RootState,
-  screens: ScreenNavigation,
-  route: CurrentRoute | undefined,
+  getState: () => RootState,
+  sender: Sender,
 ) => {
-  const navigation = keepForms(screens);
-  const toolId = chat.parentTool ?? 0;
+  const screen = screenOfChat(chat, select.selfUser.id(getState()));
+  if (!screen) return;
 
-  switch (chat.type) {
-    case ChatType.DEFAULT:
-      return openers.navigateToGroupChatMessages(dispatch, navigation, chat.id, route);
-    case ChatType.GCDM: {
-      const other = getOtherUserForGCDM(chat, select.selfUser.id(state));
-      return other && openers.navigateToDMChatMessages(dispatch, navigation, other.id, route);
-    }
-    case ChatType.EVENT: {
-      const parentChat = select.availabilities.byId(state, toolId)?.groupChat ?? undefined;
-      return openers.pushEventDetails(dispatch, navigation, toolId, route, parentChat);
-    }
-    case ChatType.CARE_OFFER: {
-      const parentChat = select.careOffers.byId(state, toolId)?.parentGroupChat ?? undefined;
-      return openers.pushCareOfferMessaging(dispatch, navigation, toolId, route, parentChat);
-    }
-    case ChatType.CARE_ASK: {
-      const parentChat = select.careAsks.byId(state, toolId)?.parentGroupChat ?? undefined;
-      return openers.pushCareAskMessaging(dispatch, navigation, toolId, route, parentChat);
-    }
-    case ChatType.CARE_SWAP: {
-      const parentChat = select.careSwaps.byId(state, toolId)?.parentGroupChat ?? undefined;
-      return openers.pushCareSwapMessaging(dispatch, navigation, toolId, route, parentChat);
-    }
-    case ChatType.FYI:
-      return openers.pushFyiMessaging(dispatch, navigation, toolId, route);
-  }
+  const news = newsOf(screen);
+  await lead(record, dispatch, () => dispatch(leadToChat(screen, getParentChat(chat))), {
+    ...sender,
+    ...news,
+    isOnScreen: () => news.isOnScreen() || isListed(chat, getState()),
+  });
 };

@@ -1,6 +1,6 @@
 import { FeedFilter, RouteConstants } from '../../constants';
 import { crashReporter } from '../../platform/crashReporter';
-import type { CurrentRoute, ScreenNavigation } from '../../routing';
+import type { ChatScreen } from '../../routing';
 import { BackendService } from '../../services';
 import {
   AvailabilityAction,
@@ -35,20 +35,18 @@ import {
 
 const routes = RouteConstants.private;
 
-let mockRoute: CurrentRoute | undefined;
-let mockScreens: string[];
+let mockOnScreen: unknown;
+let mockOpened: unknown[][];
 const mockSheets: unknown[] = [];
 
-jest.mock('../../routing/navigationRef', () => ({
-  navigationRef: {
-    getRootState: () => ({ routes: mockScreens.map(name => ({ name })) }),
-    getCurrentRoute: () => mockRoute,
-  },
-}));
 jest.mock('../../routing', () => ({
-  ...jest.requireActual('../../routing/navigation'),
-  ...jest.requireActual('../../routing/keepForms'),
-  getCurrentRoute: async () => mockRoute,
+  ...jest.requireActual('../../routing/chatScreen'),
+  isOnScreen: ({ name }: ChatScreen) => name === mockOnScreen,
+  openChat: ({ name, params }: ChatScreen) => void mockOpened.push([name, params]),
+  leadToFamily: (userId: number) => void mockOpened.push(['family', userId]),
+  navigate: async (...to: unknown[]) => void mockOpened.push(to),
+  getCurrentRoute: async () => undefined,
+  plainValues: (details: object) => details,
   HalfSheetsManager: { hideAll: async () => undefined },
   SheetRegistry: { show: async (...sheet: unknown[]) => void mockSheets.push(sheet) },
 }));
@@ -82,22 +80,19 @@ const receive = async (actionType: NotificationActionType, fields: Partial<Notif
     userTappedOnNotification: false,
     ...fields,
   };
-  const opened: unknown[][] = [];
-  const open = (...to: unknown[]) => void opened.push(to);
-  const navigation: ScreenNavigation = { navigate: open, push: open };
+  mockOpened = [];
 
   for (const handle of handlers) {
-    await handle(record, dispatch, getState, navigation);
+    await handle(record, dispatch, getState);
   }
 
-  return { opened, state: getState() };
+  return { opened: mockOpened, state: getState() };
 };
 
 const lastToast = () => jest.mocked(Toast.show).mock.lastCall?.[0];
 
 beforeEach(() => {
-  mockRoute = undefined;
-  mockScreens = [routes.TABS];
+  mockOnScreen = undefined;
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(Toast, 'show').mockImplementation();
   jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
@@ -129,7 +124,7 @@ it.each<[NotificationActionType, Partial<NotificationData>, unknown[][]]>([
   ['care-ask-updated', { careAskId: 6 }, [[routes.CARE_ASK_MESSAGES, { careAskId: 6 }]]],
   ['care-offer-updated', { careOfferId: 7 }, [[routes.CARE_OFFER_MESSAGES, { offerId: 7 }]]],
   ['care-swap-updated', { careSwapId: 8 }, [[routes.CARE_SWAP_MESSAGES, { swapId: 8 }]]],
-  ['user-signed-up', { userId: 2 }, [[routes.DIRECTORY], [routes.FRIEND_PROFILE, { userId: 2 }]]],
+  ['user-signed-up', { userId: 2 }, [['family', 2]]],
   ['daily-summary', { targetDate: '2026-03-07' }, [[routes.FEED, atSummary]]],
   ['daily-chat-summary', {}, [[routes.GROUP_CHAT_LIST]]],
 ])('%s leads to its place, by a tap as by the press of its alert', async (type, fields, destination) => {
@@ -143,25 +138,6 @@ it.each<[NotificationActionType, Partial<NotificationData>, unknown[][]]>([
   lastToast()?.onPress?.();
   await new Promise(setImmediate);
   expect(opened).toEqual(tapped.opened);
-});
-
-it.each<[NotificationActionType, Partial<NotificationData>, unknown[]]>([
-  ['availability-created', { availabilityId: 5 }, [routes.EVENT_MESSAGES, { eventId: 5 }]],
-  ['fyi-created', { fyiId: 3 }, [routes.FYI_MESSAGING, { fyiId: 3 }]],
-  ['care-ask-updated', { careAskId: 6 }, [routes.CARE_ASK_MESSAGES, { careAskId: 6 }]],
-  ['user-signed-up', { userId: 2 }, [routes.FRIEND_PROFILE, { userId: 2 }]],
-])('%s opens above a form, which a return to the tabs would close', async (type, fields, destination) => {
-  mockScreens = [routes.TABS, routes.GROUP_CHAT_MESSAGES, routes.EDIT_EVENT];
-  const { opened } = await receive(type, { ...fields, userTappedOnNotification: true });
-
-  expect(opened).toEqual([destination]);
-});
-
-it('ends on the profile of a family that signed up, also when that was open', async () => {
-  mockRoute = { name: routes.FRIEND_PROFILE, params: { userId: 2 } };
-  const { opened } = await receive('user-signed-up', { userId: 2, userTappedOnNotification: true });
-
-  expect(opened.at(-1)).toEqual([routes.FRIEND_PROFILE, { userId: 2 }]);
 });
 
 it('forgets a care tool that was deleted, and no other', async () => {
@@ -194,7 +170,7 @@ it('only says what leads nowhere', async () => {
 });
 
 it('keeps quiet about the get-together on screen and about an FYI that is gone', async () => {
-  mockRoute = { name: routes.EVENT_MESSAGES, params: { eventId: 5 } };
+  mockOnScreen = routes.EVENT_MESSAGES;
   const { opened } = await receive('availability-updated', {
     availabilityId: 5,
     userTappedOnNotification: true,

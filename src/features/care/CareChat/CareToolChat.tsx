@@ -3,11 +3,12 @@ import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { EToolType, RouteConstants } from '../../../constants';
-import { getCurrentRoute, navigation as openScreen, useGuard, type ScreenNavigation } from '../../../routing';
+import { chatScreen, openChat, useGuard } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { getSlotGroups, isCareToolInPast, type ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 import type { CareKind } from '../careKinds';
 import { getCareTimeline, getToolItems } from './careTimeline';
 import { SwapChat } from './SwapChat';
@@ -37,17 +38,19 @@ const Chat = ({ kind, tool, params, ...view }: Omit<Props, 'toolId'> & { tool: R
   const { parentGroupChat } = tool;
   const chatId = tool.toolChat ?? undefined;
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const { saveUnderSpinner } = useSaving();
   const isCreator = useAppSelector(select.selfUser.id) === tool.creator?.id;
   const isAccepted = !!tool.fulfilledBy;
 
+  const openSettings = () => {
+    if (chatId) navigation.navigate(RouteConstants.private.GROUP_CHAT_SETTINGS, { chatId });
+  };
+
   const deleteTool = () =>
     saveUnderSpinner(async () => {
-      const route = await getCurrentRoute();
       await dispatch(kind.delete(tool.id));
-      if (parentGroupChat)
-        openScreen.navigateToGroupChatMessages(dispatch, navigation, parentGroupChat, route);
+      if (parentGroupChat) openChat(chatScreen[ChatType.DEFAULT](parentGroupChat));
     });
 
   return (
@@ -64,7 +67,7 @@ const Chat = ({ kind, tool, params, ...view }: Omit<Props, 'toolId'> & { tool: R
       hideFooterWidget={isCreator || isCareToolInPast(tool)}
       contentStyle={isAccepted && styles.withoutFooter}
       autoFocusInput={params.autoFocusInput}
-      onEditPressed={() => navigation.navigate(RouteConstants.private.GROUP_CHAT_SETTINGS, { chatId })}
+      onEditPressed={openSettings}
       onDeletePressed={deleteTool}
     />
   );

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ScreenNavigation } from '../../../routing';
+import { openChat } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import type { CareAskItem, CareOfferItem, CareSwapItem, ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -22,7 +21,6 @@ type Props<Item> = {
 
 /** A care tool as it stands in the chat where it was posted. */
 const CareChatCard = <Item extends CareItem>({ kind, data, tool, Card }: Props<Item>) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const acceptingUser = useParameterizedSelector(select.users.byId, tool?.fulfilledBy);
   const member = useAppSelector(state => select.people.members(state)[tool?.creatorFamilyMember ?? 0]);
   const chat = tool && kind.chatOf(tool.id);
@@ -34,11 +32,7 @@ const CareChatCard = <Item extends CareItem>({ kind, data, tool, Card }: Props<I
       sentAt={data.sentAt}
     >
       <View style={styles.card}>
-        <Card
-          data={data}
-          fulfilledBy={acceptingUser}
-          onHeaderPressed={chat && (() => navigation.navigate(chat.name, chat.params))}
-        />
+        <Card data={data} fulfilledBy={acceptingUser} onHeaderPressed={chat && (() => openChat(chat))} />
       </View>
     </CardContainer>
   );

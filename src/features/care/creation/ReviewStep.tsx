@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Button, NUXBullets } from '../../../components';
 import { SwapType } from '../../../constants';
-import type { ScreenNavigation } from '../../../routing';
+import { openChat } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { Theme } from '../../../theme';
@@ -18,7 +17,6 @@ export const ReviewStep = (step: StepProps) => {
   const { flow, begun, draft, isEditFlow } = step;
   const { kind } = flow;
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const { saveUnderSpinner } = useSaving();
   const { shouldRender, frame } = useFrame(step);
   const wayBack = useWayBack();
@@ -38,8 +36,7 @@ export const ReviewStep = (step: StepProps) => {
     await dispatch(kind.update(body.id, body));
     if (kind.swapType === SwapType.CARE_SWAP) return frame.onClose();
     Begun.end(begun);
-    const chat = kind.chatOf(body.id);
-    navigation.navigate(chat.name, chat.params);
+    openChat(kind.chatOf(body.id));
   };
 
   if (!shouldRender) return null;

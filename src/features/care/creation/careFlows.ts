@@ -1,11 +1,14 @@
 import type { NUXBullet } from '../../../components';
 import { RouteConstants } from '../../../constants';
+import type { CareAskFlowParams, CareOfferFlowParams, SwapFlowParams } from '../../../routing';
 import type { AppThunk, RootState } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { careAskKind, careOfferKind, careSwapKind, type CareKind } from '../careKinds';
 
 const routes = RouteConstants.private;
+
+export type CareSteps = CareAskFlowParams & CareOfferFlowParams & SwapFlowParams;
 
 /** What the flows that write the three kinds differ in. */
 export type CareFlow = {
@@ -14,8 +17,8 @@ export type CareFlow = {
   idParam: 'careAskId' | 'careOfferId' | 'careSwapId';
   titles: { create: string; edit: string };
   slotQuestion: string;
-  afterSlots: string;
-  review: string;
+  afterSlots: keyof CareSteps;
+  review: keyof CareSteps;
   isHintDue: (state: RootState) => boolean;
   countHint: () => AppThunk;
   whatHappensNext: NUXBullet[];

@@ -1,13 +1,13 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { CommonActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 
 import { useBegun } from '../../../hooks';
-import { useCloseFlow, useGuard, type ScreenNavigation } from '../../../routing';
+import { useCloseFlow, useGuard } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import type { ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { SlotOption } from '../../../types';
 import type { CareToolDraft } from '../careKinds';
-import { askFlow, offerFlow, swapFlow, type CareFlow } from './careFlows';
+import { askFlow, offerFlow, swapFlow, type CareFlow, type CareSteps } from './careFlows';
 
 type StepRoute = RouteProp<
   Record<string, Partial<Record<CareFlow['idParam'] | 'groupChatId', number>> | undefined>
@@ -29,7 +29,7 @@ const toDraft = ({ id, details, slotOptions, parentGroupChat }: ResolvedCareTool
 
 /** What a step works with. The steps of a flow write one tool together; what they leave alone stays as it is stored. */
 const useStep = (flow: CareFlow) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const { params } = useRoute<StepRoute>();
   const { groupChatId, [flow.idParam]: id } = params ?? {};
   const begun = id ? `${flow.kind.name} ${id}` : `new ${flow.kind.name} in ${groupChatId}`;
@@ -44,7 +44,7 @@ const useStep = (flow: CareFlow) => {
     isGone: id ? !stored : !!groupChatId && !chat,
     draft: { ...(stored ? toDraft(stored) : { parentGroupChat: groupChatId }), ...changes },
     update: (further: CareToolDraft) => write({ ...changes, ...further }),
-    openNext: (step: string) => navigation.navigate(step, params),
+    openNext: (step: keyof CareSteps) => navigation.dispatch(CommonActions.navigate(step, params)),
   };
 };
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { RouteConstants } from '../../../constants';
-import { begunIn, chatScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { begunIn, chatScreen, useRouteParams } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
 import { getPhotosAndInitials } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -21,7 +21,7 @@ const { DIRECT_MESSAGE_CHAT_SETTINGS, DIRECT_MESSAGES } = RouteConstants.private
 
 const Conversation = ({ otherUserId }: { otherUserId: number }) => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const params = useRouteParams(DIRECT_MESSAGES);
   const otherUser = useParameterizedSelector(select.users.byId, otherUserId);
   const chat = useParameterizedSelector(select.groupChats.dmByOtherUserId, otherUserId);

@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { BaseButton, SheetScreen, Text, type HalfSheetHandle } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { navigation as openScreen, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { pushFriendProfile, useRouteParams } from '../../../routing';
 import { useAppSelector, useFamily, useParameterizedSelector } from '../../../store';
 import { getPhotosAndInitials, isAdmin } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -16,7 +15,6 @@ import { MuteAction } from '../Mute';
 import { TandrelStaffInfoSheet } from '../TandrelStaffInfoSheet';
 
 export const DmChatSettings = () => {
-  const navigation = useNavigation<ScreenNavigation>();
   const { otherUser } = useRouteParams(RouteConstants.private.DIRECT_MESSAGE_CHAT_SETTINGS);
   const { user, name, isFriend } = useFamily(otherUser);
   const chat = useParameterizedSelector(select.groupChats.dmByOtherUserId, otherUser);
@@ -30,9 +28,7 @@ export const DmChatSettings = () => {
         <BaseButton.TouchableOpacity
           accessibilityLabel={`Profile of ${name}`}
           disabled={!isStaff && !isFriend}
-          onPress={() =>
-            isStaff ? staffSheet.current?.show() : openScreen.pushFriendProfile(navigation, otherUser)
-          }
+          onPress={() => (isStaff ? staffSheet.current?.show() : pushFriendProfile(otherUser))}
         >
           <GroupChatIcon
             groupChatId={chat?.id}

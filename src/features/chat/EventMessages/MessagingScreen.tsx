@@ -7,7 +7,6 @@ import {
   useAvailabilityGuard,
   useCloseScreens,
   useRouteParams,
-  type ScreenNavigation,
 } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import type { ChatItem, ResolvedAvailability, ScreenItem } from '../../../store/model';
@@ -55,13 +54,14 @@ const useTimeline = (event: ResolvedAvailability) => {
 };
 
 const EventChat = ({ event }: { event: ResolvedAvailability }) => {
-  const navigation = useNavigation<ScreenNavigation & { getState(): { routes: { name: string }[] } }>();
+  const navigation = useNavigation();
   const { showRSVPSheet } = useRouteParams(EVENT_MESSAGES);
   const closeScreen = useCloseScreens();
   const chatId = event.toolChat ?? undefined;
 
   const close = () => {
-    const isJustCreated = getFlowName(navigation.getState().routes) === AppConstants.flow.MESSAGING_CREATE;
+    const isJustCreated =
+      getFlowName(navigation.getState()?.routes ?? []) === AppConstants.flow.MESSAGING_CREATE;
     if (isJustCreated) navigation.navigate(FEED);
     else closeScreen();
   };

@@ -4,17 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { Separator, Text, TextLine, ToolIcon } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
-import { useCloseScreens, type ScreenNavigation } from '../../../routing';
+import { useCloseScreens } from '../../../routing';
 import { getTimeRepresentation, type ResolvedFyi } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { Credit, FlowingText, FYICreatorRow } from '../../feed';
 import { ToolChatHeader } from '../ChatView';
 
 export const FyiChatHeader = ({ fyi, chatId }: { fyi: ResolvedFyi; chatId?: number }) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const close = useCloseScreens();
   const { isKeyboardUp } = useKeyboard();
-  const openSettings = () => navigation.navigate(RouteConstants.private.GROUP_CHAT_SETTINGS, { chatId });
 
   return (
     <ToolChatHeader
@@ -29,7 +28,9 @@ export const FyiChatHeader = ({ fyi, chatId }: { fyi: ResolvedFyi; chatId?: numb
         />
       }
       hint={chatId ? 'Tap for chat settings' : 'Tap here for settings once chat has started'}
-      onPress={chatId ? openSettings : undefined}
+      onPress={
+        chatId ? () => navigation.navigate(RouteConstants.private.GROUP_CHAT_SETTINGS, { chatId }) : undefined
+      }
       onClose={() => close()}
     >
       {/* Between the whole panel and a keyboard, a small phone has no room for the chat. */}

@@ -3,15 +3,15 @@ import { useState } from 'react';
 
 import { Button, EIRLHeaderMode, IRLHeader, SheetScreen } from '../../../components';
 import { allDirectories, RouteConstants } from '../../../constants';
-import { useCloseScreens, useRouteParams } from '../../../routing';
+import { chatScreen, openChat, useCloseScreens, useRouteParams } from '../../../routing';
 import { useParameterizedSelector, useStaffMembersCount } from '../../../store';
 import { select } from '../../../store/selectors';
-import type { Directory, PseudoDirectory } from '../../../types';
+import { ChatType, type Directory, type PseudoDirectory } from '../../../types';
 import { ParticipantPicker, useChosenFamilies } from '../ParticipantPicker';
 import { DmOrGroupChatDialog } from './DmOrGroupChatDialog';
 import { newChat } from './newChat';
 
-const { DIRECT_MESSAGES, GROUP_CHAT_CREATION, GROUP_CHAT_CREATION_ADD_TOPIC } = RouteConstants.private;
+const { GROUP_CHAT_CREATION, GROUP_CHAT_CREATION_ADD_TOPIC } = RouteConstants.private;
 
 /** The first step to a new chat: who is in it. */
 export const GroupChatCreation = () => {
@@ -38,7 +38,7 @@ export const GroupChatCreation = () => {
   const writeTo = (otherUser: number) => {
     setIsAsking(false);
     close();
-    requestAnimationFrame(() => navigation.navigate(DIRECT_MESSAGES, { otherUser, autoFocusInput: true }));
+    requestAnimationFrame(() => openChat(chatScreen[ChatType.GCDM](otherUser), { autoFocusInput: true }));
   };
 
   return (

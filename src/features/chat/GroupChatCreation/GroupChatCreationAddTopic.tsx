@@ -1,21 +1,21 @@
-import { useNavigation } from '@react-navigation/native';
 import { FlatList, Keyboard, StyleSheet } from 'react-native';
 
 import { Button, BUTTON_ROOM, IRLHeader, Separator, SheetScreen, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useBegun } from '../../../hooks';
-import { useCloseScreens, useRouteParams } from '../../../routing';
+import { chatScreen, openChat, useCloseScreens, useRouteParams } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 import { FriendRadio, type BegunChat } from '../ParticipantPicker';
 import { TopicField } from '../TopicField';
 import { getTopicError } from '../topicRule';
 import { newChat } from './newChat';
 
-const { GROUP_CHAT_CREATION_ADD_TOPIC, GROUP_CHAT_MESSAGES } = RouteConstants.private;
+const { GROUP_CHAT_CREATION_ADD_TOPIC } = RouteConstants.private;
 
 const Participants = ({ userIds }: { userIds: readonly number[] }) => {
   const friends = useAppSelector(select.friends.map);
@@ -42,7 +42,6 @@ const Participants = ({ userIds }: { userIds: readonly number[] }) => {
 export const GroupChatCreationAddTopic = () => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
-  const navigation = useNavigation();
   const close = useCloseScreens(newChat);
   const { participantsWithoutCreator } = useRouteParams(GROUP_CHAT_CREATION_ADD_TOPIC);
   const selfId = useAppSelector(select.selfUser.id);
@@ -61,7 +60,7 @@ export const GroupChatCreationAddTopic = () => {
         correct: ({ id }, changed) => dispatch(GroupChatAction.updateChat(id, changed)),
       });
       close(2);
-      navigation.navigate(GROUP_CHAT_MESSAGES, { chatId: chat.id, autoFocusInput: true });
+      openChat(chatScreen[ChatType.DEFAULT](chat.id), { autoFocusInput: true });
     });
   };
 

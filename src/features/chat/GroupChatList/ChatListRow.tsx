@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { memo, useId, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -10,13 +9,13 @@ import {
   type SwipeableRowHandle,
 } from '../../../components';
 import { getErrorRecord, handleError } from '../../../errors';
-import { navigation as openScreen, type ScreenNavigation } from '../../../routing';
+import { chatScreen, openChat, screenOfChat } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
-import { getOtherUserForGCDM, type ResolvedChat } from '../../../store/model';
+import type { ResolvedChat } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { ChatType, DefaultChatSubtype, GroupChatMuteType, type KnownUser } from '../../../types';
+import { ChatType, DefaultChatSubtype, GroupChatMuteType } from '../../../types';
 import { describedBy, TextUtil } from '../../../utils';
 import { MuteOverlay, useMuteAction } from '../Mute';
 import { ChatRow } from './ChatRow';
@@ -28,8 +27,8 @@ const { burntOrange, darkBrown } = Theme.palette.color;
 
 type Props = {
   chatId: number;
-  onDmChatPress: (otherUser: KnownUser | undefined) => void;
-  onGroupChatPress: (chatId: number) => void;
+  /** The community that the list shows. */
+  directoryId: number;
 };
 
 /** Every family needs its community's own chats, and a tool's chat ends with the tool. */
@@ -38,34 +37,11 @@ const isArchivable = ({ type, defaultChatSubtype }: ResolvedChat) =>
   defaultChatSubtype !== DefaultChatSubtype.COMMUNITY &&
   defaultChatSubtype !== DefaultChatSubtype.NEWSLETTER_FYI;
 
-const toolChatOpeners = {
-  [ChatType.EVENT]: openScreen.pushEventDetails,
-  [ChatType.CARE_ASK]: openScreen.pushCareAskMessaging,
-  [ChatType.CARE_OFFER]: openScreen.pushCareOfferMessaging,
-  [ChatType.CARE_SWAP]: openScreen.pushCareSwapMessaging,
-  [ChatType.FYI]: openScreen.pushFyiMessaging,
-};
-
-const useOpenChat = ({ onDmChatPress, onGroupChatPress }: Props) => {
-  const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
-  const selfId = useAppSelector(select.selfUser.id);
-
-  return (chat: ResolvedChat) => {
-    const { id, type, parentTool } = chat;
-
-    if (type === ChatType.GCDM) onDmChatPress(getOtherUserForGCDM(chat, selfId));
-    else if (type === ChatType.DEFAULT) onGroupChatPress(id);
-    else if (parentTool) toolChatOpeners[type](dispatch, navigation, parentTool);
-  };
-};
-
 /** A chat in the list: a press opens it, a swipe or a long press offers what else can be done. */
-export const ChatListRow = memo(function ChatListRow(props: Props) {
-  const { chatId } = props;
+export const ChatListRow = memo(function ChatListRow({ chatId, directoryId }: Props) {
   const dispatch = useAppDispatch();
   const row = useChatRow(chatId);
-  const openChat = useOpenChat(props);
+  const selfId = useAppSelector(select.selfUser.id);
   const swipe = useRef<SwipeableRowHandle>(null);
   const openOverlay = useOpenOverlay();
   const { onAction, isMuted, isSubmitting } = useMuteAction(chatId);
@@ -76,6 +52,13 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
   const isArchived = !!chat.membership?.archived;
   const muteLabel = isMuted ? 'Unmute' : 'Mute';
   const archiveLabel = isArchived ? 'Unarchive' : 'Archive';
+
+  const open = () => {
+    const screen = screenOfChat(chat, selfId);
+
+    if (chat.type === ChatType.DEFAULT) openChat(chatScreen[ChatType.DEFAULT](chatId), { directoryId });
+    else if (screen) openChat(screen);
+  };
 
   const pressMute = () => {
     swipe.current?.close();
@@ -134,7 +117,7 @@ export const ChatListRow = memo(function ChatListRow(props: Props) {
         <BaseButton.Pressable
           accessibilityLabel={title}
           {...describedBy(bodyId, news.filter(Boolean).join(' '))}
-          onPress={() => requestAnimationFrame(() => openChat(chat))}
+          onPress={() => requestAnimationFrame(open)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
           <View id={bodyId}>

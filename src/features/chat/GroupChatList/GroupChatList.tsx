@@ -5,18 +5,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, ContextMenuProvider, OverlayHost, Icons } from '../../../components';
 import { allActiveChats, EAdditionalDirectoryIDs, RouteConstants } from '../../../constants';
-import type { ScreenNavigation } from '../../../routing';
 import { useAppRefresh, useAppSelector, useChatTabCommunity } from '../../../store';
 import { getDirectoryToUseForGroupChatCreation } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import type { Directory, KnownUser, PseudoDirectory } from '../../../types';
+import type { Directory, PseudoDirectory } from '../../../types';
 import { ChatListRow } from './ChatListRow';
 import { CHAT_ITEM_HEIGHT } from './ChatRow';
 import { GroupChatListHeader } from './GroupChatListHeader';
 import { selectListedChatIds } from './listedChats';
-
-const { DIRECT_MESSAGES, GROUP_CHAT_CREATION, GROUP_CHAT_MESSAGES } = RouteConstants.private;
 
 /** So that the button and the tab bar cover no row. */
 const SPACE_BELOW = Theme.spacing(Platform.OS === 'ios' ? 32 : 28);
@@ -30,17 +27,11 @@ const getItemLayout = (_: unknown, index: number) => ({
 });
 
 const ChatList = ({ scope, filterId }: { scope: Scope; filterId: number }) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const { isFetchingData, fetchData } = useAppRefresh();
   const chatIds = useAppSelector(state => selectListedChatIds(state, scope.id, filterId), shallowEqual);
 
-  // Made outside the rows, which would else be drawn anew with the list.
-  const openDm = (otherUser?: KnownUser) =>
-    navigation.navigate(DIRECT_MESSAGES, { otherUser: otherUser?.id });
-  const openGroupChat = (chatId: number) =>
-    navigation.navigate(GROUP_CHAT_MESSAGES, { chatId, directoryId: scope.id });
   const renderRow: ListRenderItem<number> = ({ item }) => (
-    <ChatListRow chatId={item} onDmChatPress={openDm} onGroupChatPress={openGroupChat} />
+    <ChatListRow chatId={item} directoryId={scope.id} />
   );
 
   return (
@@ -60,14 +51,16 @@ const ChatList = ({ scope, filterId }: { scope: Scope; filterId: number }) => {
 };
 
 const NewChatButton = ({ scope }: { scope: Scope }) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const terminals = useAppSelector(select.selfUser.terminalDirectories);
   const groupings = useAppSelector(select.selfUser.macroDirectories);
 
   const create = () => {
     const directory = getDirectoryToUseForGroupChatCreation(scope, terminals, groupings);
-    requestAnimationFrame(() => navigation.navigate(GROUP_CHAT_CREATION, { directory }));
+    requestAnimationFrame(() =>
+      navigation.navigate(RouteConstants.private.GROUP_CHAT_CREATION, { directory }),
+    );
   };
 
   return (

@@ -4,13 +4,7 @@ import { useIntl } from 'react-intl';
 
 import { RouteConstants } from '../../../constants';
 import { logError } from '../../../errors';
-import {
-  chatScreen,
-  getCardComponent,
-  useGuard,
-  useRouteParams,
-  type ScreenNavigation,
-} from '../../../routing';
+import { chatScreen, getCardComponent, useGuard, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
 import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../store/model';
@@ -72,7 +66,7 @@ const useFirstUseHint = () => {
 };
 
 const Chat = ({ chat }: { chat: ResolvedChat }) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const params = useRouteParams(GROUP_CHAT_MESSAGES);
   const items = useParameterizedSelector(select.message.chatItemsById, chat.id, true, true, true);
   const subtitle = useSubtitle(chat);

@@ -1,16 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { FlatList, StyleSheet, type ListRenderItem } from 'react-native';
 
 import { Icons, SheetScreen } from '../../../components';
 import { EActionSheetIds, EDirectoryRole, RouteConstants } from '../../../constants';
 import { handleError } from '../../../errors';
-import {
-  SheetRegistry,
-  useCloseScreens,
-  useGuard,
-  useRouteParams,
-  type ScreenNavigation,
-} from '../../../routing';
+import { SheetRegistry, useCloseScreens, useGuard, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import type { ResolvedChat } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -42,7 +36,7 @@ const headers = {
 
 const Settings = ({ chat, directoryId }: { chat: ResolvedChat; directoryId?: number }) => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const close = useCloseScreens();
   const selfId = useAppSelector(select.selfUser.id);
   const Header = headers[chat.type];
@@ -82,7 +76,7 @@ const Settings = ({ chat, directoryId }: { chat: ResolvedChat; directoryId?: num
               editRoute && {
                 label: 'Edit',
                 // Above a flow that is begun already, rather than back to it.
-                onPress: () => navigation.push(editRoute.name, editRoute.params),
+                onPress: () => navigation.dispatch(StackActions.push(editRoute.name, editRoute.params)),
               }
             }
           />

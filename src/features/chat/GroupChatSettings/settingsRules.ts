@@ -40,30 +40,31 @@ export const getSettingsTitle = (chat: ResolvedChat) =>
 export const mayChangeChat = ({ type, isExplicitEveryoneChat, creator }: ResolvedChat, selfId: number) =>
   type === ChatType.DEFAULT && !isExplicitEveryoneChat && creator?.id === selfId;
 
-const careFlows = {
-  [EToolType.CARE_ASK]: { stack: CARE_ASK_STACK, screen: CARE_ASK_SLOTS, idParam: 'careAskId' },
-  [EToolType.CARE_OFFER]: { stack: CARE_OFFER_STACK, screen: CARE_OFFER_SLOTS, idParam: 'careOfferId' },
-  [EToolType.CARE_SWAP]: { stack: SWAP_STACK, screen: CARE_SWAP_SLOTS, idParam: 'careSwapId' },
+const careEdits = {
+  [EToolType.CARE_ASK]: (careAskId: number, groupChatId?: number) => ({
+    name: CARE_ASK_STACK,
+    params: { screen: CARE_ASK_SLOTS, params: { groupChatId, careAskId } },
+  }),
+  [EToolType.CARE_OFFER]: (careOfferId: number, groupChatId?: number) => ({
+    name: CARE_OFFER_STACK,
+    params: { screen: CARE_OFFER_SLOTS, params: { groupChatId, careOfferId } },
+  }),
+  [EToolType.CARE_SWAP]: (careSwapId: number, groupChatId?: number) => ({
+    name: SWAP_STACK,
+    params: { screen: CARE_SWAP_SLOTS, params: { groupChatId, careSwapId } },
+  }),
 };
 
 /** Where "Edit" leads; nowhere when the family may edit nothing. */
-export const getEditRoute = (
-  chat: ResolvedChat,
-  selfId: number,
-  directoryId?: number,
-): { name: string; params: object } | undefined => {
+export const getEditRoute = (chat: ResolvedChat, selfId: number, directoryId?: number) => {
   if (mayChangeChat(chat, selfId)) {
     return { name: RouteConstants.private.GROUP_CHAT_EDIT_TOPIC, params: { chatId: chat.id, directoryId } };
   }
 
   const tool = getCareTool(chat);
   if (!tool || tool.creator?.id !== selfId || tool.fulfilledBy || isCareToolInPast(tool)) return undefined;
-  const { stack, screen, idParam } = careFlows[tool.toolType];
 
-  return {
-    name: stack,
-    params: { screen, params: { groupChatId: tool.parentGroupChat, [idParam]: tool.id } },
-  };
+  return careEdits[tool.toolType](tool.id, tool.parentGroupChat ?? undefined);
 };
 
 const careNames: Partial<Record<ChatType, string>> = {

@@ -1,11 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { ScrollView as SheetScrollView } from 'react-native-actions-sheet';
 
 import { Avatar, BaseButton, Tab, Text } from '../../../components';
-import { navigation as openScreen, type ScreenNavigation } from '../../../routing';
+import { pushFriendProfile } from '../../../routing';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -81,7 +80,6 @@ type Props = {
 };
 
 export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab }: Props) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const selfId = useAppSelector(select.selfUser.id);
   const [chosenEmoji, setChosenEmoji] = useState<string>();
   const tabs = getTabs(reactions);
@@ -121,7 +119,7 @@ export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab 
               onOpenProfile={() => {
                 dismissTab();
                 if (fromUser) {
-                  requestAnimationFrame(() => openScreen.pushFriendProfile(navigation, fromUser.id));
+                  requestAnimationFrame(() => pushFriendProfile(fromUser.id));
                 }
               }}
             />

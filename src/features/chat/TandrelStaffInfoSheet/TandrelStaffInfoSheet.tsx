@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,12 +10,14 @@ import {
   type DialogControl,
   type HalfSheetHandle,
 } from '../../../components';
-import { RouteConstants, urls } from '../../../constants';
+import { urls } from '../../../constants';
 import { handleError } from '../../../errors';
 import { links } from '../../../platform/links';
+import { chatScreen, openChat } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 import { AssistantIntro, PersonaIntro, StaffMemberIntro } from './introductions';
 
 type Props = {
@@ -30,7 +31,6 @@ type Props = {
 /** Explains who stands behind an account that posts for the app. */
 export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: Props) => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const staff = useParameterizedSelector(select.users.byId, staffId);
   const isAssistant = Number(useAppSelector(select.appState.quilletUserId)) === staffId;
   const isPersona = Number(useAppSelector(select.appState.adminPostPindleUserId)) === staffId;
@@ -48,7 +48,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
 
   const writeToStaff = () => {
     if (!staffId) return;
-    navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, { otherUser: staffId, autoFocusInput: true });
+    openChat(chatScreen[ChatType.GCDM](staffId), { autoFocusInput: true });
   };
   const openFaqs = () => {
     links.open(urls.FAQs).catch((error: unknown) => dispatch(handleError(error)));

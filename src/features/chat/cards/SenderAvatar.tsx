@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { Avatar, BaseButton } from '../../../components';
-import { navigation as openScreen, type ScreenNavigation } from '../../../routing';
+import { pushFriendProfile } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -21,7 +20,6 @@ type Props = {
 
 /** Leads to the profile of a friend. */
 export const SenderAvatar = ({ sender, familyMember, onPress }: Props) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const selfId = useAppSelector(select.selfUser.id);
   const friend = useParameterizedSelector(select.friends.byId, sender?.id);
   const { photo, initials } = useSenderPhotoDetails(sender, familyMember);
@@ -32,7 +30,7 @@ export const SenderAvatar = ({ sender, familyMember, onPress }: Props) => {
   return (
     <BaseButton.TouchableOpacity
       accessibilityLabel={friend.familyName}
-      onPress={onPress ?? (() => openScreen.pushFriendProfile(navigation, friend.id))}
+      onPress={onPress ?? (() => pushFriendProfile(friend.id))}
       style={styles.button}
     >
       {picture}

@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-
-import { EHTMLTag, RouteConstants } from '../../../constants';
+import { EHTMLTag } from '../../../constants';
+import { chatScreen, openChat } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { DirectoryAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import { ChatType } from '../../../types';
 import { RootDirectoryValidationSchema as schema } from '../../../validation';
 import { Note, TextQuestion } from '../../onboarding';
 import { DetailsLayout, NameField, SizeField } from './DetailsLayout';
@@ -12,7 +12,6 @@ import { toChanges, useDetailsForm } from './useDetailsForm';
 
 export const EditRoot = ({ header, directory }: EditFormProps) => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const staffId = useAppSelector(select.appState.adminPostPindleUserId);
   const form = useDetailsForm({
     begun: `community ${directory.id}`,
@@ -27,7 +26,7 @@ export const EditRoot = ({ header, directory }: EditFormProps) => {
   });
 
   const writeToStaff = () => {
-    if (staffId) navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, { otherUser: staffId });
+    if (staffId) openChat(chatScreen[ChatType.GCDM](staffId));
   };
 
   return (

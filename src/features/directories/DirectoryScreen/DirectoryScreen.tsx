@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
@@ -7,7 +6,7 @@ import { Background, FeedbackNux } from '../../../components';
 import { logError } from '../../../errors';
 import { useMonitoredEffect } from '../../../hooks';
 import { UserServices } from '../../../live';
-import { useTabBarHeight, type ScreenNavigation } from '../../../routing';
+import { useTabBarHeight } from '../../../routing';
 import { useAppDispatch, useAppSelector, useGlobals, useShouldShowCalendarNux } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -21,7 +20,6 @@ import { useStoreReviewPrompt } from './useStoreReviewPrompt';
 
 const useUserServices = () => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const intl = useIntl();
   const { hasAccessToken } = useGlobals();
 
@@ -29,7 +27,7 @@ const useUserServices = () => {
     'DirectoryScreen.ServicesStarter',
     () => {
       if (hasAccessToken) {
-        dispatch(UserServices.start(navigation, intl)).catch(error => dispatch(logError(error)));
+        dispatch(UserServices.start(intl)).catch(error => dispatch(logError(error)));
       }
     },
     [hasAccessToken],

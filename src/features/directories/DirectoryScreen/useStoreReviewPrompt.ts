@@ -1,14 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { RouteConstants } from '../../../constants';
 import { handleError } from '../../../errors';
 import { useMonitoredEffect, useMonitoredMemo } from '../../../hooks';
 import { systemAlert } from '../../../platform/systemAlert';
+import { chatScreen, openChat } from '../../../routing';
 import { useAppDispatch, useAppSelector, useUpdateApp, type RootState } from '../../../store';
 import { AppStateAction, FeedbackAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import { ChatType } from '../../../types';
 import { isReviewPromptDue } from './reviewPromptRule';
 
 const PROMPT_DELAY_MS = 1000;
@@ -20,7 +20,6 @@ const WRITE = 'DM Pindle with feedback';
 /** Asks for a review in the store when that is due. */
 export const useStoreReviewPrompt = () => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const store = useStore<RootState>();
   const isUpdateKnown = useUpdateApp();
   const touchedAt = useAppSelector(select.appState.lastTimeDirectoryWasNavigatedTo);
@@ -35,10 +34,7 @@ export const useStoreReviewPrompt = () => {
     if (!persona) return;
 
     noteAnswer();
-    navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, {
-      otherUser: persona.id,
-      autoFocusInput: true,
-    });
+    openChat(chatScreen[ChatType.GCDM](persona.id), { autoFocusInput: true });
   };
 
   const ask = async () => {

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { IRLHeader, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useRouteParams } from '../../../routing';
 import { Theme } from '../../../theme';
 import { InvitationSheet } from '../invitations/InvitationSheet';
 import { DirectorySelectionRow } from './DirectorySelectionRow';
@@ -11,7 +11,7 @@ import { useCommunityChoices } from './useCommunityChoices';
 
 /** Asks for one community; the caller words the question and decides what follows. */
 export const DirectorySelectionScreen = () => {
-  const navigation = useNavigation<ScreenNavigation & { goBack(): void }>();
+  const navigation = useNavigation();
   const params = useRouteParams(RouteConstants.private.DIRECTORY_SELECTION);
   const choices = useCommunityChoices(params);
 

@@ -67,7 +67,7 @@ export const LinkCard = memo(function LinkCard({
       }
       openLabel={`Open ${[previewText, url].filter(Boolean).join(', ')}`}
       openIcon={Icons.ExternalLink}
-      onOpen={() => openLink(url, dispatch, navigation, intl)}
+      onOpen={() => openLink(url, dispatch, intl)}
     />
   );
 });

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 
 import { RouteConstants } from '../../../constants';
-import type { ScreenNavigation } from '../../../routing';
 import { useAppSelector } from '../../../store';
 import { getFamilyDirectoryRoles } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -17,7 +16,7 @@ export const AvailabilityCell = memo(function AvailabilityCell({
   directoryId,
   isImageMirrored,
 }: Props) {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const family = useAppSelector(select.selfUser.data);
   const joined = useAppSelector(select.selfUser.directories);
   const map = useAppSelector(select.selfUser.directoryMap);

@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FriendCellMask } from '../../../components';
-import { navigation as openScreen, type ScreenNavigation } from '../../../routing';
+import { pushFriendProfile } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { getFamilyDirectoryRoles } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -28,7 +27,6 @@ const useInvitedLine = (family: KnownUser | undefined) =>
 
 /** The tile of another family. */
 export const FriendCell = memo(function FriendCell({ userId, width, directoryId }: Props) {
-  const navigation = useNavigation<ScreenNavigation>();
   const family = useParameterizedSelector(select.users.byId, userId);
   const map = useAppSelector(select.selfUser.directoryMap);
   const invitedLine = useInvitedLine(family);
@@ -50,7 +48,7 @@ export const FriendCell = memo(function FriendCell({ userId, width, directoryId 
         width={width}
         textWidth={(4 / 7) * width}
         directoryId={directoryId}
-        onPress={family.isActive ? () => openScreen.pushFriendProfile(navigation, userId) : undefined}
+        onPress={family.isActive ? () => pushFriendProfile(userId) : undefined}
       >
         <FriendCellMask user={family} photoUrl={family.profilePhotoUrl} width={width} />
       </FamilyTile>

@@ -1,16 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { BaseButton, Button, Icons, Text } from '../../../components';
-import { EActionSheetIds, RouteConstants } from '../../../constants';
-import { SheetRegistry } from '../../../routing';
+import { EActionSheetIds } from '../../../constants';
+import { chatScreen, openChat, SheetRegistry } from '../../../routing';
 import { useAppDispatch, type RootState } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import { getPendingInviteSignature } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import type { KnownUser } from '../../../types';
+import { ChatType, type KnownUser } from '../../../types';
 
 const { lightOrange, bgOverlay95 } = Theme.palette.color;
 
@@ -43,8 +42,6 @@ const EmailButton = ({ family, name }: Props) => {
 
 /** The way to reach a family from its tile. */
 export const FriendCellAction = ({ family, name, directoryId }: Props) => {
-  const navigation = useNavigation();
-
   if (family.isDraftAccount) return <EmailButton family={family} name={name} />;
 
   if (!family.isActive) {
@@ -58,15 +55,11 @@ export const FriendCellAction = ({ family, name, directoryId }: Props) => {
     );
   }
 
-  const openChat = () =>
-    navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, {
-      otherUser: family.id,
-      autoFocusInput: false,
-    });
+  const writeTo = () => openChat(chatScreen[ChatType.GCDM](family.id));
 
   return (
     !family.isBlocked && (
-      <Button.DmButton accessibilityLabel={`DM ${name}`} onPress={openChat} style={styles.button} />
+      <Button.DmButton accessibilityLabel={`DM ${name}`} onPress={writeTo} style={styles.button} />
     )
   );
 };

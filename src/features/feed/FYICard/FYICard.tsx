@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BaseButton, Text, ToolIcon } from '../../../components';
 import { EActionSheetIds, RouteConstants } from '../../../constants';
-import { FYIDetailsSheetManager, type ScreenNavigation } from '../../../routing';
+import { FYIDetailsSheetManager } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import {
   getTimeRepresentation,
@@ -51,7 +51,7 @@ const DraftTags = ({ draft }: { draft: ResolvedFyi }) => {
 };
 
 const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const fyi = useParameterizedSelector(select.communityFyis.byId, fyiId);
   const hasChat = useAppSelector(state => select.feed.fyiIdsWithChat(state).includes(fyiId));
   const scopeName = useScopeName(fyi);

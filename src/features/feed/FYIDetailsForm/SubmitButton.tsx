@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
 import { Button, Dialog } from '../../../components';
-import { useCloseScreens, type ScreenNavigation } from '../../../routing';
+import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import type { ResolvedFyi } from '../../../store/model';
 import { getFormMode } from './formMode';
@@ -14,7 +13,6 @@ import { saveFyi } from './saveFyi';
 /** Saves the form; of one date of a series it first asks how far the change reaches. */
 export const SubmitButton = ({ form, fyi }: { form: FyiForm; fyi: ResolvedFyi | null }) => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const close = useCloseScreens();
   const { saveUnderSpinner } = useSaving();
   const { isValid, isDirty, isSubmitting } = useFormState({ control: form.control });
@@ -26,9 +24,7 @@ export const SubmitButton = ({ form, fyi }: { form: FyiForm; fyi: ResolvedFyi | 
     setIsAsking(false);
 
     return form.handleSubmit(values =>
-      saveUnderSpinner(() =>
-        dispatch(saveFyi({ fyi, values, shouldUpdateRecurrentSeries }, { close, navigation })),
-      ),
+      saveUnderSpinner(() => dispatch(saveFyi({ fyi, values, shouldUpdateRecurrentSeries }, { close }))),
     )();
   };
 

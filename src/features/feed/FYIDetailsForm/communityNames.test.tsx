@@ -1,7 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
-import type { ScreenNavigation } from '../../../routing';
 import { CommunityFyiAction } from '../../../store/actions';
 import { denormalizeFyi } from '../../../store/model';
 import { makeCommunityFyi, makeDirectory, makeUser } from '../../../store/testing/factories';
@@ -44,7 +43,7 @@ describe('a toast names the community as it was typed', () => {
   it('when an FYI was added', async () => {
     jest.spyOn(CommunityFyiAction, 'createFyi').mockReturnValue(async () => null);
     const { dispatch } = makeStore({ user: makeUser({ directories: [owls] }) });
-    const form = { close: jest.fn(), navigation: {} as ScreenNavigation };
+    const form = { close: jest.fn() };
     await dispatch(saveFyi({ fyi: null, values: getDefaultValues(null, owls.id) }, form));
 
     expect(lastMessage()).toBe(`FYI added to ${literalName}`);

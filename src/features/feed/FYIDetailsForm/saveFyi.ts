@@ -1,22 +1,17 @@
-import { navigation as openers, type ScreenNavigation } from '../../../routing';
+import { chatScreen, openChat } from '../../../routing';
 import type { AppThunk } from '../../../store';
 import { CommunityFyiAction, showAlert } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import { ChatType } from '../../../types';
 import { TextUtil } from '../../../utils';
 import { getFormMode } from './formMode';
 import { keepOthersChanges, toFyiBody, type FyiValues } from './formValues';
 import { openCommunityFyis } from './openCommunityFyis';
 import { confirmFinalReview, isLastDraft, refreshEmail } from './review';
 
-type Screen = { close: () => void; navigation: ScreenNavigation };
-
 const addFyi =
-  (
-    body: ReturnType<typeof toFyiBody>,
-    isReview: boolean,
-    { close, navigation }: Screen,
-  ): AppThunk<Promise<void>> =>
+  (body: ReturnType<typeof toFyiBody>, isReview: boolean, { close }: Screen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const directory = select.selfUser.directoryById(getState(), body.directory);
     const name = TextUtil.escapeMarkup(directory?.name ?? '');
@@ -26,11 +21,13 @@ const addFyi =
 
     if (created?.toolChat) {
       if (isReview) return;
-      if (!directory?.isMacroDir) return openers.pushFyiMessaging(dispatch, navigation, created.id);
+      if (!directory?.isMacroDir) return openChat(chatScreen[ChatType.FYI](created.id));
       await dispatch(openCommunityFyis(directory));
     }
     dispatch(showAlert({ type: 'info', message }));
   };
+
+type Screen = { close: () => void };
 
 type Submission = {
   /** The FYI or draft that the form was opened for. */

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { BaseButton, FormTextInput, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import type { ScreenNavigation } from '../../../routing';
 import type { ChangedFyiFields } from '../../../store/model';
 import { fieldStyles, Remark } from './fieldParts';
 import type { FyiForm, FyiValues } from './formValues';
@@ -40,7 +39,7 @@ export const LocationField = (field: FieldProps) => (
 );
 
 const ComparisonLink = ({ fyiId }: { fyiId: number }) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
 
   return (
     <BaseButton.TouchableOpacity

@@ -1,13 +1,15 @@
 import { screen } from '@testing-library/react-native';
 
 import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
-import { RouteConstants } from '../../../constants';
+import { chatScreen, openChat } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { makeCommunityFyi, makeDirectory, makeUser } from '../../../store/testing/factories';
+import { ChatType } from '../../../types';
 import { FYIChatButton } from './FYIChatButton';
 
 jest.mock('../../../store/store', () => ({}));
+jest.mock('../../../routing', () => ({ ...jest.requireActual('../../../routing'), openChat: jest.fn() }));
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
@@ -37,10 +39,10 @@ it.each([
   ['the only copy in a joined community', school.id, [administered.id, joined.id], 20],
   ['an FYI that has no copies', administered.id, [administered.id], SHOWN],
 ])('opens the chat of %s', (_, scope, communities, fyiId) => {
-  const { navigation } = show(scope, communities);
+  show(scope, communities);
   press('Start Chat');
 
-  expect(navigation.navigate).toHaveBeenCalledWith(RouteConstants.private.FYI_MESSAGING, { fyiId });
+  expect(openChat).toHaveBeenLastCalledWith(chatScreen[ChatType.FYI](fyiId));
 });
 
 it('is hidden when no copy lies in a joined community', () => {

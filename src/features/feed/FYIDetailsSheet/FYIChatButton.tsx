@@ -1,12 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { DetailSheet } from '../../../components';
-import { RouteConstants } from '../../../constants';
-import type { ScreenNavigation } from '../../../routing';
+import { chatScreen, openChat } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { isFyiCopy, type ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import { ChatType } from '../../../types';
 import { TextUtil } from '../../../utils';
 import { useDupeFyisActiveChatsCount } from '../useFeed';
 import { DuplicateChatPicker } from './DuplicateChatPicker';
@@ -28,7 +27,6 @@ const useVisibleCopies = (fyi: ResolvedFyi) => {
 };
 
 export const FYIChatButton = ({ fyi }: { fyi: ResolvedFyi }) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const copies = useVisibleCopies(fyi);
   const { activeChatsCount, lastActiveChat, lastMessage } = useDupeFyisActiveChatsCount(
     fyi.dedupeKey,
@@ -39,9 +37,9 @@ export const FYIChatButton = ({ fyi }: { fyi: ResolvedFyi }) => {
   const [first] = copies;
   if (!first) return null;
 
-  const openChat = (fyiId: number) => {
+  const openChatOf = (fyiId: number) => {
     setIsPicking(false);
-    navigation.navigate(RouteConstants.private.FYI_MESSAGING, { fyiId });
+    openChat(chatScreen[ChatType.FYI](fyiId));
   };
 
   const { activity, name = '' } = isFyiCopy(fyi)
@@ -56,7 +54,7 @@ export const FYIChatButton = ({ fyi }: { fyi: ResolvedFyi }) => {
       <DetailSheet.ChatButton
         label={activeChatsCount > 0 ? `Chat (${activity})` : 'Start Chat'}
         lastPost={lastMessage && { name, sentAt: lastMessage.sentAt }}
-        onPress={() => (copies.length === 1 ? openChat(first.id) : setIsPicking(true))}
+        onPress={() => (copies.length === 1 ? openChatOf(first.id) : setIsPicking(true))}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       />
       {copies.length > 1 && (
@@ -64,7 +62,7 @@ export const FYIChatButton = ({ fyi }: { fyi: ResolvedFyi }) => {
           isOpen={isPicking}
           copies={copies}
           chatButtonHeight={height}
-          onPick={openChat}
+          onPick={openChatOf}
           onClose={() => setIsPicking(false)}
         />
       )}

@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { EFYISourceType, RouteConstants } from '../../../constants';
-import type { ScreenNavigation } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Credit } from './Credit';
 
 /** Where an FYI came from. */
 export const FYICreatorRow = ({ fyiId }: { fyiId: number }) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const fyi = useParameterizedSelector(select.communityFyis.byId, fyiId);
   const root = useParameterizedSelector(select.selfUser.rootForDirectoryId, fyi?.directory?.id ?? 0);
   if (!fyi) return null;

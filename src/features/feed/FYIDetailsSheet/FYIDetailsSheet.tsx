@@ -3,13 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DetailSheet, ToolIcon } from '../../../components';
 import { RouteConstants, type EActionSheetIds } from '../../../constants';
-import {
-  FYIDetailsSheetManager,
-  useDetailSheet,
-  useFYIGuard,
-  type FyiSheetPayload,
-  type ScreenNavigation,
-} from '../../../routing';
+import { FYIDetailsSheetManager, type FyiSheetPayload, useDetailSheet, useFYIGuard } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { getTimeRepresentation, isUnpublishedDraft, type ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -22,7 +16,7 @@ import { FYIChatButton } from './FYIChatButton';
 import { FYICreatorRow } from './FYICreatorRow';
 
 const EditFyiLink = ({ fyi }: { fyi: ResolvedFyi }) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const edit = () => navigation.navigate(RouteConstants.private.COMMUNITY_FYI_FORM, { fyiId: fyi.id });
 
   return !DateUtil.isPastDate(fyi.endDatetime) && <DetailSheet.EditLink label="Edit FYI" onPress={edit} />;

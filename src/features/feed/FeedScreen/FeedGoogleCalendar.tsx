@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 
 import { EventTrackingBtn, Icons } from '../../../components';
 import { AnalyticsEventKey, RouteConstants, Touchable } from '../../../constants';
-import type { ScreenNavigation } from '../../../routing';
 
 export const FeedGoogleCalendar = () => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
 
   return (
     <EventTrackingBtn.TouchableOpacity

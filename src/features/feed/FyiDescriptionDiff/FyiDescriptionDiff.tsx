@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, TextInput, type TextInputProps } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useFYIGuard, useRouteParams, type ScreenNavigation } from '../../../routing';
+import { useFYIGuard, useRouteParams } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -28,7 +28,7 @@ const Version = ({ label, ...input }: TextInputProps & { label: string }) => (
 
 /** The reviewer settles the description of an update draft, and hands it back to the form beneath. */
 export const FyiDescriptionDiff = () => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const { fyiId } = useRouteParams(RouteConstants.private.COMMUNITY_FYI_DESCRIPTION_DIFF);
   const draft = useParameterizedSelector(select.communityFyis.byId, fyiId);
   const live = useParameterizedSelector(select.communityFyis.byId, draft?.publishedVersion);

@@ -25,7 +25,7 @@ export const ImportGoogleCalendarScreen = () => {
   const { control, setValue, clearErrors, handleSubmit } = useValidatedForm<Values>(
     importGoogleCalendarSchema,
     {
-      directory: fixedId ?? ((roots.length === 1 ? roots[0]?.id : null) ?? null),
+      directory: fixedId ?? (roots.length === 1 ? roots[0]?.id : null) ?? null,
       googleCalendarPublicUrl: '',
       notificationsEnabled: true,
     },

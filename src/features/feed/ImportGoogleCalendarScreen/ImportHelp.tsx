@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,13 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets';
 import { Text, TextLine } from '../../../components';
 import { addresses } from '../../../config';
-import { EHTMLTag, RouteConstants } from '../../../constants';
+import { EHTMLTag } from '../../../constants';
 import { handleError } from '../../../errors';
 import { links } from '../../../platform/links';
-import type { ScreenNavigation } from '../../../routing';
+import { chatScreen, openChat } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 
 /** Its highlighted words take the press. */
 const Paragraph = ({ text, onPress }: { text: string; onPress?: () => void }) => (
@@ -34,11 +34,10 @@ const Bullet = ({ children }: { children: ReactNode }) => (
 
 export const ImportHelp = () => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const personaId = useAppSelector(select.appState.adminPostPindleUserId);
 
   const writeToTeam = () => {
-    if (personaId) navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, { otherUser: personaId });
+    if (personaId) openChat(chatScreen[ChatType.GCDM](personaId));
   };
   const openFaq = () => links.open(addresses.importCalendarFaq).catch(error => dispatch(handleError(error)));
 

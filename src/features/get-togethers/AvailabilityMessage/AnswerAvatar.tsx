@@ -1,15 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { Avatar, BaseButton } from '../../../components';
-import { navigation as openScreen, type ScreenNavigation } from '../../../routing';
+import { pushFriendProfile } from '../../../routing';
 import { useFamily } from '../../../store';
 import type { KnownUser } from '../../../types';
 import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
 
 /** Leads to the profile of a friend whose account is active. */
 export const AnswerAvatar = ({ user }: { user: KnownUser }) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const { isActiveFriend } = useFamily(user.id);
   const face = (
     <Avatar
@@ -21,7 +19,7 @@ export const AnswerAvatar = ({ user }: { user: KnownUser }) => {
   return isActiveFriend ? (
     <BaseButton.TouchableOpacity
       accessibilityLabel={user.familyName}
-      onPress={() => openScreen.pushFriendProfile(navigation, user.id)}
+      onPress={() => pushFriendProfile(user.id)}
       style={styles.button}
     >
       {face}

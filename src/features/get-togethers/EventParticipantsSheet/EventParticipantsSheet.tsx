@@ -6,10 +6,9 @@ import { DetailSheet, Separator, Text } from '../../../components';
 import { RouteConstants, type EActionSheetIds } from '../../../constants';
 import {
   EventParticipantsSheetManager,
+  type EventSheetPayload,
   useAvailabilityGuard,
   useDetailSheet,
-  type EventSheetPayload,
-  type ScreenNavigation,
 } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { getSortedUsers } from '../../../store/model';
@@ -21,7 +20,7 @@ import { ExitEventRow } from './ExitEventRow';
 
 /** Every family of a get-together with its answer. */
 export const EventParticipantsSheet = ({ id }: { id: EActionSheetIds }) => {
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const opening = useDetailSheet<EventSheetPayload>(id);
   const eventId = opening?.payload.eventId;
   const data = useParameterizedSelector(select.availabilities.byId, eventId);

@@ -4,13 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button, FormSheet, IRLHeader, Text } from '../../../components';
 import { EIrlSubType, RouteConstants } from '../../../constants';
-import {
-  navigation as openScreen,
-  returnToScreen,
-  useCloseScreens,
-  useRouteParams,
-  type ScreenNavigation,
-} from '../../../routing';
+import { chatScreen, openChat, returnToScreen, useCloseScreens, useRouteParams } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { AvailabilityAction, showAlert } from '../../../store/actions';
@@ -23,6 +17,7 @@ import {
 } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 import { Begun } from '../../../utils';
 import { nameOfPlan } from '../EventForm';
 import { EventPreviewCard } from '../EventPreviewCard';
@@ -34,7 +29,7 @@ const { EVENT_REVIEW, SEARCH_PAGE } = RouteConstants.private;
 export const EventReviewScreen = () => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
-  const navigation = useNavigation<ScreenNavigation>();
+  const navigation = useNavigation();
   const close = useCloseScreens();
   const { key } = useRoute();
   const { a10yPayload } = useRouteParams(EVENT_REVIEW);
@@ -93,7 +88,7 @@ export const EventReviewScreen = () => {
       });
       Begun.end(begun);
       close(3);
-      if (created && !body.groupChat) openScreen.pushEventDetails(dispatch, navigation, created.id);
+      if (created && !body.groupChat) openChat(chatScreen[ChatType.EVENT](created.id));
     });
 
   return (

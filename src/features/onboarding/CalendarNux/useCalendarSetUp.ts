@@ -1,7 +1,7 @@
 import { addresses } from '../../../config';
-import { EDirectoryRole, RouteConstants } from '../../../constants';
+import { EDirectoryRole } from '../../../constants';
 import { links } from '../../../platform/links';
-import { navigate } from '../../../routing';
+import { chatScreen, openChat } from '../../../routing';
 import { useAppDispatch, useSaving, type AppThunk } from '../../../store';
 import {
   CommunityFyiAction,
@@ -12,9 +12,9 @@ import {
   UserAction,
 } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import type { Directory } from '../../../types';
+import { ChatType, type Directory } from '../../../types';
 
-const openChat = (chatId: number) => navigate(RouteConstants.private.GROUP_CHAT_MESSAGES, { chatId });
+const openReviewChat = (chatId: number) => openChat(chatScreen[ChatType.DEFAULT](chatId));
 
 /** The chat comes with a community's first buddy, so the stored record may not know of it yet. */
 const findReviewChat =
@@ -42,7 +42,7 @@ const becomeBuddy =
         dispatch(DirectoryAction.setHasStartedCalendarSetup(community.id)),
     ]);
     dispatch(CommunityFyiAction.fetchCommunityFyis()).catch(reportQuietly(dispatch));
-    await openChat(chatId);
+    openReviewChat(chatId);
   };
 
 const defaultMessage = () => undefined;
@@ -54,7 +54,7 @@ export const useCalendarSetUp = (community: Directory, root: Directory) => {
 
   return {
     begin: () => saveUnderSpinner(() => dispatch(becomeBuddy(community))),
-    openReviewChat: () => save(() => dispatch(findReviewChat(community)).then(openChat)),
+    openReviewChat: () => save(() => dispatch(findReviewChat(community)).then(openReviewChat)),
     openBookingPage: () => save(() => links.open(addresses.bookingPage)),
     skip: () => saveUnderSpinner(() => dispatch(DirectoryAction.skipCalendarSetup(root.id))),
     finish: () => saveUnderSpinner(() => dispatch(DirectoryAction.setHasFinishedCalendarSetup(community.id))),

@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useOpenOverlay } from '../../../../components';
-import { navigation as openScreen, type ScreenNavigation } from '../../../../routing';
+import { pushFriendProfile } from '../../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../../store';
 import { isPendingItem, type PhotoItem, type VideoItem } from '../../../../store/model';
 import { select } from '../../../../store/selectors';
@@ -18,7 +17,6 @@ type Props = { post: PhotoItem | VideoItem; isFramed?: boolean; children: ReactN
 
 /** Absent unless the sender is a friend. */
 const useIntroduction = ({ sender, extraData }: Props['post']) => {
-  const navigation = useNavigation<ScreenNavigation>();
   const openOverlay = useOpenOverlay();
   const selfId = useAppSelector(select.selfUser.id);
   const friend = useParameterizedSelector(select.friends.byId, sender?.id);
@@ -26,7 +24,7 @@ const useIntroduction = ({ sender, extraData }: Props['post']) => {
 
   return extraData.byAdmin
     ? () => openOverlay(StaffInfoOverlay, { staffId: friend.id, hideDmButton: extraData.isDmPost })
-    : () => openScreen.pushFriendProfile(navigation, friend.id);
+    : () => pushFriendProfile(friend.id);
 };
 
 /** Puts the sender of a photo or video beside it. */

@@ -1,26 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseButton, TextLine } from '../../../../components';
-import { RouteConstants } from '../../../../constants';
-import { navigation as openScreen, type ScreenNavigation } from '../../../../routing';
-import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../../store';
+import { chatScreen, openChat, screenOfChat } from '../../../../routing';
+import { useAppSelector, useParameterizedSelector } from '../../../../store';
 import type { GroupChatReferenceItem, ResolvedAvailability } from '../../../../store/model';
 import { select } from '../../../../store/selectors';
 import { Theme } from '../../../../theme';
 import { ChatType } from '../../../../types';
 import { TextUtil } from '../../../../utils';
 import { getReferenceText } from './referenceText';
-
-const routes = RouteConstants.private;
-
-/** The screen of each kind of chat that a tool can be made from, and the parameter that takes the id. */
-const sources: Partial<Record<ChatType, { route: string; param: string }>> = {
-  [ChatType.DEFAULT]: { route: routes.GROUP_CHAT_MESSAGES, param: 'chatId' },
-  [ChatType.CARE_ASK]: { route: routes.CARE_ASK_MESSAGES, param: 'careAskId' },
-  [ChatType.CARE_OFFER]: { route: routes.CARE_OFFER_MESSAGES, param: 'offerId' },
-  [ChatType.CARE_SWAP]: { route: routes.CARE_SWAP_MESSAGES, param: 'swapId' },
-};
 
 const useCreatorName = (id: number | undefined) =>
   useAppSelector(state =>
@@ -42,33 +30,27 @@ const Line = ({ text, onPress }: { text: string; onPress?: () => void }) => {
 };
 
 const GroupChatReference = ({ data }: { data: GroupChatReferenceItem }) => {
-  const { groupChat, toolCreatorId, parentId, createdToolType } = data.extraData;
-  const navigation = useNavigation<ScreenNavigation>();
+  const { groupChat, toolCreatorId, createdToolType } = data.extraData;
   const chat = useParameterizedSelector(select.groupChats.byId, groupChat);
   const who = useCreatorName(toolCreatorId);
+  const selfId = useAppSelector(select.selfUser.id);
   if (!chat || !who) return null;
 
-  const source = sources[chat.type];
-  const id = chat.type === ChatType.DEFAULT ? chat.id : (parentId ?? chat.parentTool);
+  const screen = screenOfChat(chat, selfId);
 
   return (
-    <Line
-      text={getReferenceText(who, createdToolType, chat)}
-      onPress={source && id ? () => navigation.push(source.route, { [source.param]: id }) : undefined}
-    />
+    <Line text={getReferenceText(who, createdToolType, chat)} onPress={screen && (() => openChat(screen))} />
   );
 };
 
 const EventReference = ({ data }: { data: { extraData: { availability: ResolvedAvailability } } }) => {
   const { id, user } = data.extraData.availability;
-  const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const who = useCreatorName(user);
 
   return who ? (
     <Line
       text={`${TextUtil.escapeMarkup(who)} created an event from this group chat`}
-      onPress={() => openScreen.pushEventDetails(dispatch, navigation, id)}
+      onPress={() => openChat(chatScreen[ChatType.EVENT](id))}
     />
   ) : null;
 };

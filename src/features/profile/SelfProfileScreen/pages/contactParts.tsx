@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-
-import { RouteConstants } from '../../../../constants';
 import { links } from '../../../../platform/links';
+import { chatScreen, openChat } from '../../../../routing';
 import { useAppSelector, useSaving } from '../../../../store';
 import { select } from '../../../../store/selectors';
+import { ChatType } from '../../../../types';
 import { PhoneUtil } from '../../../../utils';
 import { TextButton } from '../../cards/TextButton';
 
@@ -16,19 +15,7 @@ export const useCanMessage = (userId: number) =>
   );
 
 export const SendDmButton = ({ userId }: { userId: number }) => {
-  const navigation = useNavigation();
-
-  return (
-    <TextButton
-      label="Send DM"
-      onPress={() =>
-        navigation.navigate(RouteConstants.private.DIRECT_MESSAGES, {
-          otherUser: userId,
-          autoFocusInput: false,
-        })
-      }
-    />
-  );
+  return <TextButton label="Send DM" onPress={() => openChat(chatScreen[ChatType.GCDM](userId))} />;
 };
 
 export const CallButton = ({ phone }: { phone: string }) => {
