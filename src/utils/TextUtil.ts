@@ -3,7 +3,7 @@ import { isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-j
 
 import { TimeFormat } from '../constants';
 import { defaultCountryCode } from '../platform/carrier';
-import { escapeMarkup, parseHtml } from './markup';
+import { escapeMarkup, parseHtml, toPlainText } from './markup';
 
 const clip = (text?: string | null, maximum?: number) => {
   if (!text) return '';
@@ -119,5 +119,6 @@ export const TextUtil = {
   isValidJSONString,
   parseHtml,
   escapeMarkup,
+  toPlainText,
   extractAliasFromEmailAddress: (address?: string | null) => address?.split('@')[0],
 };

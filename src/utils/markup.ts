@@ -77,3 +77,12 @@ export const parseHtml = (text: string, transform: TextTransformMap = {}): HtmlT
 
   return runs;
 };
+
+/** A display text as it leaves the app. A link whose words are not its address keeps both. */
+export const toPlainText = (text: string) =>
+  parseHtml(text)
+    .map(({ text: words, attrsMap: { href } }) =>
+      !href || words.includes(href) ? words : `${words} (${href})`,
+    )
+    .join('')
+    .trim();

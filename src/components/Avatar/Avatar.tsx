@@ -46,8 +46,8 @@ export const Avatar = ({
 const contentLook: ViewStyle = {
   alignItems: 'center',
   justifyContent: 'center',
-  backgroundColor: color.lightYellow,
+  backgroundColor: color.cream,
 };
 const activeContent: ViewStyle = { backgroundColor: color.lightCamel };
-const textLook: TextStyle = { ...Theme.fontsPresets.Bold, color: color.white, textAlign: 'center' };
+const textLook: TextStyle = { ...Theme.fontsPresets.Bold, color: color.darkBrown, textAlign: 'center' };
 const activeText: TextStyle = { backgroundColor: color.lightOrange };

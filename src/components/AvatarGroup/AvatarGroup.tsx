@@ -112,7 +112,7 @@ export const AvatarGroup = ({
             color={Theme.palette.color.lightYellow}
             text={useAvatarInLastPosition ? undefined : countText}
             photo={useAvatarInLastPosition ? photoOrInitials[maxShownAvatars]?.photo : undefined}
-            maskType={useAvatarInLastPosition ? EAvatarMaskType.DARK_LOW_OPACITY : undefined}
+            maskType={useAvatarInLastPosition ? EAvatarMaskType.DARK : undefined}
           />
           {useAvatarInLastPosition && <View style={styles.overTile}>{countText}</View>}
         </View>

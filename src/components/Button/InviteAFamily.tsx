@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: 54,
+    minHeight: 54,
     paddingHorizontal: Theme.spacing(2),
     borderRadius: 16,
     backgroundColor: darkCream,

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: 60,
+    minHeight: 60,
     paddingHorizontal: Theme.spacing(2.5),
     borderRadius: 15,
     backgroundColor: Theme.palette.color.white,

@@ -63,7 +63,7 @@ export const CalendarSheet = ({ ref, event }: Props) => {
       .catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
 
   return (
-    <HalfSheet.Regular ref={sheet} onClose={onClose} gap={Theme.spacing(2)}>
+    <HalfSheet.Regular ref={sheet} label="Add to calendar" onClose={onClose} gap={Theme.spacing(2)}>
       <Text variant="header2" accessibilityRole="header" style={styles.title}>
         Add to calendar
       </Text>
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: 62,
+    minHeight: 62,
     paddingHorizontal: Theme.spacing(2.5),
     borderRadius: 15,
     backgroundColor: Theme.palette.color.buff,

@@ -27,6 +27,8 @@ const MAX_PREVIEW_HEIGHT = 110;
 
 type Props = {
   items: readonly ContextMenuEntry[];
+  /** Of the message that the menu is for. */
+  author?: string | null;
   actionParams?: ActionParams;
   /** Stands above the entries while the menu is open. */
   blurredViewComponent?: ReactNode;
@@ -39,6 +41,7 @@ type Props = {
 /** Opens a menu when its content is held. */
 export const ContextMenuItem = memo(function ContextMenuItem({
   items,
+  author,
   actionParams = {},
   blurredViewComponent,
   disabled = false,
@@ -53,9 +56,11 @@ export const ContextMenuItem = memo(function ContextMenuItem({
 
   if (!menu) throw new Error('A ContextMenuItem needs a ContextMenuProvider around it');
   const { menuState, previewRect } = menu;
+  const whose = author ? ` for the message by ${author}` : '';
 
   const hold = (visit: FocusVisit) => {
     menu.setItems(items);
+    menu.setLabel(`Actions${whose}`);
     menu.setActionParams(actionParams);
     menu.setBlurredViewComponent(blurredViewComponent);
     menu.hold(visit);
@@ -102,7 +107,12 @@ export const ContextMenuItem = memo(function ContextMenuItem({
       <Animated.View ref={content} style={shrinking}>
         <View id={contentId}>{children}</View>
         {!disabled && !isTouchOnly && (
-          <ActionsControl contentId={contentId} actions={spokenActions} onOpen={openAtOnce} />
+          <ActionsControl
+            contentId={contentId}
+            label={`Show actions${whose}`}
+            actions={spokenActions}
+            onOpen={openAtOnce}
+          />
         )}
       </Animated.View>
     </GestureDetector>

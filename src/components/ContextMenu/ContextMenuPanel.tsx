@@ -13,7 +13,7 @@ const { bgOverlay75, bgOverlay95 } = Theme.palette.color;
 
 export const ContextMenuPanel = memo(function ContextMenuPanel() {
   const menu = useContextMenu();
-  const { items = [], isActive, menuProps } = menu ?? {};
+  const { items = [], label, isActive, menuProps } = menu ?? {};
   const separatorCount = items.filter(({ withSeparator }) => withSeparator).length;
   const itemCount = items.length;
 
@@ -41,6 +41,7 @@ export const ContextMenuPanel = memo(function ContextMenuPanel() {
   return (
     <Animated.View
       accessibilityRole="menu"
+      accessibilityLabel={label}
       style={[
         styles.panel,
         { height: itemCount ? calculateMenuHeight(itemCount, separatorCount) : EMPTY_HEIGHT },

@@ -21,6 +21,7 @@ type Props = {
 /** Holds the one long-press menu of a screen, and draws it above everything inside. */
 export const ContextMenuProvider = ({ items: firstItems = [], children }: Props) => {
   const [items, setItems] = useState(firstItems);
+  const [label, setLabel] = useState('Actions');
   const [actionParams, setActionParams] = useState<ActionParams>({});
   const [blurredViewComponent, setBlurredViewComponent] = useState<ReactNode>();
   /** Lasts while something is held. */
@@ -62,6 +63,7 @@ export const ContextMenuProvider = ({ items: firstItems = [], children }: Props)
         transformOrigin,
         menuProps,
         setItems,
+        setLabel,
         setActionParams,
         setBlurredViewComponent,
         hold: setVisit,
@@ -69,7 +71,7 @@ export const ContextMenuProvider = ({ items: firstItems = [], children }: Props)
     >
       <Covered isCovered={!!visit}>{children}</Covered>
       {visit && (
-        <HeldContext value={{ items, actionParams, blurredViewComponent, visit }}>
+        <HeldContext value={{ items, label, actionParams, blurredViewComponent, visit }}>
           <Backdrop />
           <MessageContextMenuHeldItem />
         </HeldContext>

@@ -29,6 +29,8 @@ export const runEntry = ({ key, onPress }: ContextMenuEntry, actionParams: Actio
 /** What the menu shows: always of the item that was held last. */
 type HeldContent = {
   items: readonly ContextMenuEntry[];
+  /** What a screen reader calls the menu. */
+  label?: string;
   actionParams: ActionParams;
   blurredViewComponent?: ReactNode;
   visit?: FocusVisit;
@@ -42,6 +44,7 @@ export type MenuControls = {
   transformOrigin: SharedValue<Anchor>;
   menuProps: DerivedValue<{ anchorPosition: Anchor; itemWidth: number }>;
   setItems: (items: readonly ContextMenuEntry[]) => void;
+  setLabel: (label: string) => void;
   setActionParams: (actionParams: ActionParams) => void;
   setBlurredViewComponent: (preview: ReactNode) => void;
   /** Puts the overlays in place, still unseen. */

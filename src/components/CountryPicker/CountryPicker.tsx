@@ -157,7 +157,12 @@ export const CountryPicker = ({
           <Text style={styles.flag}>{flagOf(country)}</Text>
         </BaseButton.TouchableOpacity>
       )}
-      <Modal visible={visible || isOpenedByFlag} animationType="slide" onRequestClose={close}>
+      <Modal
+        visible={visible || isOpenedByFlag}
+        aria-label="Choose a country"
+        animationType="slide"
+        onRequestClose={close}
+      >
         {/* On Android a modal is a window of its own, which the app's gesture root does not reach. */}
         <GestureHandlerRootView>
           <SafeAreaView style={styles.screen}>

@@ -1,18 +1,20 @@
-import { StyleSheet } from 'react-native';
-import { ScrollView } from 'react-native-actions-sheet';
+import { StyleSheet, View } from 'react-native';
 
 import { Theme } from '../../theme';
 import { TextLine } from '../TextLine';
 
-/** The part of a sheet that gives way, and scrolls, when the sheet has reached its height. */
 export const Description = ({ text }: { text: string }) => (
-  <ScrollView style={styles.box} contentContainerStyle={styles.content}>
+  <View style={styles.box}>
     <TextLine.Html text={text} linkTextEnabled baseStyle={styles.text} />
-  </ScrollView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 0, borderRadius: Theme.spacing(1.5), backgroundColor: Theme.palette.color.lightBuff },
-  content: { paddingVertical: Theme.spacing(1.25), paddingHorizontal: Theme.spacing(1.5) },
+  box: {
+    paddingVertical: Theme.spacing(1.25),
+    paddingHorizontal: Theme.spacing(1.5),
+    borderRadius: Theme.spacing(1.5),
+    backgroundColor: Theme.palette.color.lightBuff,
+  },
   text: { fontSize: 15, lineHeight: 20 },
 });

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { focus } from '../../platform/focus';
@@ -11,9 +11,11 @@ import { useCloseOnBack } from '../LightBox';
 import { useFocusVisit } from '../Reach';
 import { useIsOnTop } from './useIsOnTop';
 
-type Props = { opening: SheetOpening<unknown>; label: string; children: ReactNode };
+type Props = {
+  opening: SheetOpening<unknown>;
+} & Pick<ComponentProps<typeof HalfSheet.Regular>, 'label' | 'scrollsItself' | 'footer' | 'children'>;
 
-const RisingPanel = ({ opening: { key, isLeaving, onClose }, label, children }: Props) => {
+const RisingPanel = ({ opening: { key, isLeaving, onClose }, ...content }: Props) => {
   const isScreenInFront = useIsFocused();
   const isOnTop = useIsOnTop(key);
   const { height } = useWindowDimensions();
@@ -43,7 +45,7 @@ const RisingPanel = ({ opening: { key, isLeaving, onClose }, label, children }: 
       {...reach}
       ref={layer}
       role="dialog"
-      aria-label={label}
+      aria-label={content.label}
       onAccessibilityEscape={hide}
       style={styles.layer}
     >
@@ -55,9 +57,8 @@ const RisingPanel = ({ opening: { key, isLeaving, onClose }, label, children }: 
         gap={Theme.spacing(1.5)}
         onOpen={() => setIsDrawn(true)}
         onClose={onClose}
-      >
-        {children}
-      </HalfSheet.Regular>
+        {...content}
+      />
     </View>
   );
 };

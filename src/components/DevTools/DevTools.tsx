@@ -46,7 +46,7 @@ export const DevTools = () => {
   };
 
   return (
-    <HalfSheet.Regular ref={sheet}>
+    <HalfSheet.Regular ref={sheet} label="Testers’ tools">
       <BaseButton.TouchableOpacity onPress={toggleHistory} style={styles.option}>
         <Text variant="defaultEmphasized">{`${isHistoryEnabled ? 'Disable' : 'Enable'} history`}</Text>
       </BaseButton.TouchableOpacity>
@@ -54,4 +54,6 @@ export const DevTools = () => {
   );
 };
 
-const styles = StyleSheet.create({ option: { height: 60, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  option: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
+});

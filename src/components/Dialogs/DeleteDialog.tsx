@@ -6,6 +6,7 @@ type Props = DialogControl & {
   /** Closing the dialog is part of its job. */
   handleDelete: () => void;
   title?: string;
+  label?: string;
   /** A text may carry the display markup: what people wrote goes through `TextUtil.escapeMarkup`. */
   dialogueText?: ReactNode;
   proceedButtonText?: string;

@@ -1,11 +1,20 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  Modal,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { Touchable } from '../../constants';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Button, EPrimaryButtonType } from '../Button';
 import { Icons } from '../Icons';
+import { StillOpening } from '../Reach';
 import { Text } from '../Text';
 import { TextLine } from '../TextLine';
 
@@ -22,6 +31,8 @@ type Props = DialogControl & {
   cancelButtonText?: string;
   /** An element must be a text, too. */
   title?: ReactNode;
+  /** What a screen reader calls the dialog: its title, unless that is an element. */
+  label?: string;
   /** A text may carry the display markup and links; an element is shown as it is. */
   dialogueText?: ReactNode;
   shouldShowCloseButton?: boolean;
@@ -43,6 +54,7 @@ export const Dialog = ({
   onCancel = dismissDialog,
   cancelButtonText,
   title,
+  label = typeof title === 'string' ? title : undefined,
   dialogueText,
   shouldShowCloseButton = false,
   shouldNotDismissOnTabOnBody = false,
@@ -54,7 +66,7 @@ export const Dialog = ({
 }: Props) => (
   <Modal
     visible={showDialog}
-    aria-label={typeof title === 'string' ? title : undefined}
+    aria-label={label}
     transparent
     animationType="fade"
     statusBarTranslucent
@@ -80,21 +92,23 @@ export const Dialog = ({
             <Icons.Close width={24} height={24} stroke={darkBrown} />
           </BaseButton.TouchableOpacity>
         )}
-        {!!title && (
-          <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
-            {title}
-          </Text>
-        )}
-        {typeof dialogueText === 'string' ? (
-          <TextLine.Html
-            text={dialogueText}
-            linkTextEnabled
-            baseStyle={[styles.text, dialogueTextStyle]}
-            containerTextStyle={styles.paragraph}
-          />
-        ) : (
-          dialogueText
-        )}
+        <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
+          {!!title && (
+            <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
+              {title}
+            </Text>
+          )}
+          {typeof dialogueText === 'string' ? (
+            <TextLine.Html
+              text={dialogueText}
+              linkTextEnabled
+              baseStyle={[styles.text, dialogueTextStyle]}
+              containerTextStyle={styles.paragraph}
+            />
+          ) : (
+            dialogueText
+          )}
+        </ScrollView>
         <Button.Primary
           type={EPrimaryButtonType.FLAT}
           label={proceedButtonText}
@@ -111,6 +125,7 @@ export const Dialog = ({
         )}
       </View>
     </BaseButton.Pressable>
+    <StillOpening />
   </Modal>
 );
 
@@ -125,12 +140,15 @@ const styles = StyleSheet.create({
   },
   card: {
     width: '90%',
+    maxHeight: '90%',
     alignItems: 'center',
     padding: Theme.spacing(2.5),
     borderRadius: 15,
     backgroundColor: lightBuff,
   },
   close: { alignSelf: 'flex-end' },
+  scroller: { flexGrow: 0, width: '100%' },
+  content: { alignItems: 'center' },
   title: {
     ...SemiBold,
     fontSize: 20,
@@ -141,7 +159,7 @@ const styles = StyleSheet.create({
   },
   text: { ...Medium, fontSize: 17.6, lineHeight: 23, color: darkBrown },
   paragraph: { textAlign: 'center' },
-  proceed: { width: '70%', height: 44, paddingVertical: 0, marginTop: Theme.spacing(2.5) },
+  proceed: { width: '70%', minHeight: 44, paddingVertical: 0, marginTop: Theme.spacing(2.5) },
   cancel: { padding: Theme.spacing(1.5) },
   cancelLabel: { ...Medium, fontSize: 16, lineHeight: 20, color: lightOrange },
 });

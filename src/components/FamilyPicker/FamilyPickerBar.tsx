@@ -12,8 +12,7 @@ import { ERadioState, Radio } from '../Radio';
 import { Text } from '../Text';
 
 type Props = {
-  /** Absent for a family that has joined none. */
-  community: Directory | PseudoDirectory | undefined;
+  community: Directory | PseudoDirectory;
   setCommunity: (community: Directory | PseudoDirectory) => void;
   selectAllState: ERadioState;
   onSelectAll: () => void;
@@ -34,16 +33,14 @@ export const FamilyPickerBar = ({
 
   return (
     <Layout.Row style={styles.bar}>
-      {community && (
-        <Pill.Generic
-          directories={getSortedDirectories(directories)}
-          selectedDirectory={community}
-          setSelectedDirectoryFilter={setCommunity}
-          shouldShowAllCommunities
-          disabled={directories.length === 1}
-          pillStyle={styles.pill}
-        />
-      )}
+      <Pill.Generic
+        directories={getSortedDirectories(directories)}
+        selectedDirectory={community}
+        setSelectedDirectoryFilter={setCommunity}
+        shouldShowAllCommunities
+        disabled={directories.length <= 1}
+        pillStyle={styles.pill}
+      />
       <Radio.Tristate
         value={selectAllState}
         onChange={onSelectAll}

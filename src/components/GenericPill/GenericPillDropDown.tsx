@@ -45,7 +45,13 @@ export const GenericPillDropDown = <Option extends GenericPillOption>({
   const close = () => setIsDropDownOpen(false);
 
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <Modal
+      aria-label="Choices"
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={close}
+    >
       <BaseButton.Pressable accessibilityLabel="Close list" onPress={close} style={StyleSheet.absoluteFill} />
       <View
         accessibilityRole="menu"

@@ -19,7 +19,7 @@ export const Choices = ({ groups, onCancel }: Props) => (
             onPress={onPress}
             style={[styles.button, index > 0 && styles.divided]}
           >
-            <Text variant="default" color={isDestructive ? 'lightRed' : 'lightOrange'} numberOfLines={1}>
+            <Text variant="default" color={isDestructive ? 'lightRed' : 'lightOrange'} style={styles.label}>
               {label}
             </Text>
           </BaseButton.TouchableOpacity>
@@ -43,7 +43,9 @@ const styles = StyleSheet.create({
     minHeight: 60,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingVertical: Theme.spacing(1),
     paddingHorizontal: Theme.spacing(2),
   },
+  label: { textAlign: 'center' },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: quillGrey },
 });

@@ -3,13 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import Sheet, { type ActionSheetRef, type Sheets } from 'react-native-actions-sheet';
 
 import { Theme } from '../../theme';
+import { SheetBody } from './SheetBody';
 import { useSheetFrame } from './useSheetFrame';
-import { useSpacerHeight } from './useSpacerHeight';
 
 type Props<Id extends keyof Sheets> = {
   ref?: Ref<ActionSheetRef>;
   /** Under which the sheet registry opens the sheet. */
   id?: Id;
+  /** What a screen reader calls the sheet. */
+  label: string;
   isModal?: boolean;
   /** False where the host decides what the system's way back does. */
   closeOnPressBack?: boolean;
@@ -27,52 +29,45 @@ type Props<Id extends keyof Sheets> = {
   /** Between the children. */
   gap?: number;
   color?: string;
+  /** For a list or the like, which the sheet then leaves room for. */
+  scrollsItself?: boolean;
+  /** Stays in sight below what scrolls. */
+  footer?: ReactNode;
   children?: ReactNode;
 };
 
-/**
- * A panel that rises from the bottom edge over the current screen. On a phone the sheet library listens for
- * swipes even where they close nothing, so what scrolls in the panel must be the library's own list.
- */
+/** A panel that rises from the bottom edge over the current screen. */
 export const RegularSheet = <Id extends keyof Sheets>({
   id,
+  label,
   keyboardHandlerEnabled = false,
   height,
   maxHeight,
   gap,
   color = Theme.palette.color.white,
+  scrollsItself,
+  footer,
   children,
   ...sheet
-}: Props<Id>) => {
-  const frame = useSheetFrame({ id, ...sheet });
-  const spacerHeight = useSpacerHeight();
-
-  return (
-    <Sheet
-      {...sheet}
-      {...frame}
-      keyboardHandlerEnabled={keyboardHandlerEnabled}
-      useBottomSafeAreaPadding={false}
-      containerStyle={{ ...styles.panel, backgroundColor: color }}
+}: Props<Id>) => (
+  <Sheet
+    {...sheet}
+    {...useSheetFrame({ id, ...sheet })}
+    keyboardHandlerEnabled={keyboardHandlerEnabled}
+    containerStyle={{ ...styles.panel, backgroundColor: color }}
+  >
+    <SheetBody
+      {...{ label, height, maxHeight, scrollsItself }}
+      contentStyle={[styles.content, { gap }]}
+      footer={footer && <View style={[styles.footer, { paddingTop: gap }]}>{footer}</View>}
     >
-      <View
-        style={[
-          styles.body,
-          {
-            gap,
-            height: height && height - spacerHeight,
-            maxHeight: maxHeight && maxHeight - spacerHeight,
-          },
-        ]}
-      >
-        {children}
-      </View>
-      <View style={{ height: spacerHeight }} />
-    </Sheet>
-  );
-};
+      {children}
+    </SheetBody>
+  </Sheet>
+);
 
 const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: 15, borderTopRightRadius: 15 },
-  body: { paddingHorizontal: Theme.spacing(2.5), paddingTop: Theme.spacing(4) },
+  content: { paddingHorizontal: Theme.spacing(2.5), paddingTop: Theme.spacing(4) },
+  footer: { paddingHorizontal: Theme.spacing(2.5) },
 });

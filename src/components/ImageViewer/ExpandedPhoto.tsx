@@ -29,6 +29,7 @@ const WithMenu = ({ post, canDeleteImage, chatId, dismissImage, Preview, childre
   return (
     <ContextMenuItem
       items={items}
+      author={post.sender?.familyName}
       blurredViewComponent={
         <>
           <ContextMenuReactionsSurface

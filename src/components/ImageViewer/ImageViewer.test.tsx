@@ -44,7 +44,7 @@ const openPost = (senderId: number, byAdmin = false) => {
 };
 
 const picture = () => screen.getByLabelText('Photo').find(({ type }) => String(type) === 'Picture');
-const menu = () => screen.queryByLabelText('Show actions');
+const menu = () => screen.queryByLabelText(/^Show actions/);
 
 afterEach(() => jest.restoreAllMocks());
 

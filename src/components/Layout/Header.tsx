@@ -117,5 +117,5 @@ const styles = StyleSheet.create({
   slot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   gap: { width: ICON_SIZE },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { textAlign: 'center' },
+  title: { maxWidth: '100%', textAlign: 'center' },
 });

@@ -9,7 +9,7 @@ const { lightBrown, lightCamel } = Theme.palette.color;
 
 /** Stays until the network is back: there is nothing to press. */
 export const NoNetworkModal = () => (
-  <Modal animationType="slide">
+  <Modal aria-label="No network" animationType="slide">
     <SafeAreaView style={styles.screen}>
       <View accessibilityRole="alert" style={styles.content}>
         <Icons.Wifi width={55} height={55} stroke={lightCamel} strokeWidth={6} />

@@ -4,6 +4,7 @@ import type { Sheets } from 'react-native-actions-sheet';
 
 import { useMonitoredEffect } from '../../hooks';
 import { Theme } from '../../theme';
+import { TextUtil } from '../../utils';
 import { Banner } from '../Banner';
 import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
 
@@ -19,6 +20,8 @@ type Props<Id extends keyof Sheets> = Pick<
   | 'footerStyle'
 > & {
   isVisible: boolean;
+  /** What a screen reader calls the sheet: its title, unless that is an element. */
+  label?: string;
   /** Under which the sheet registry can open the sheet too. */
   id?: Id;
   /** Gets what such an opening brings. */
@@ -39,6 +42,7 @@ type Props<Id extends keyof Sheets> = Pick<
 /** Explains something new from the bottom of the screen. */
 export const NUXSheet = <Id extends keyof Sheets>({
   isVisible,
+  label,
   id,
   onBeforeShow,
   onDismiss,
@@ -81,6 +85,7 @@ export const NUXSheet = <Id extends keyof Sheets>({
     <HalfSheet.Regular
       ref={sheet}
       id={id}
+      label={label ?? TextUtil.toPlainText(String(banner.title))}
       onBeforeShow={onBeforeShow}
       onClose={handleClose}
       gestureEnabled={closesBySwipe}

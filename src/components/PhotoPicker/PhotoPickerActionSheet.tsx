@@ -65,7 +65,7 @@ export const PhotoPickerActionSheet = ({
   ];
 
   return (
-    <HalfSheet.Action ref={sheet} id={sheetId} onClose={onClose}>
+    <HalfSheet.Action ref={sheet} id={sheetId} label="Add a photo" onClose={onClose}>
       <HalfSheet.Choices
         groups={[hidePhotoLibraryOption ? camera : [...camera, ...library]]}
         onCancel={() => sheet.current?.hide()}

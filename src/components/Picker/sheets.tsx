@@ -14,8 +14,8 @@ type Owned = { ref?: Ref<HalfSheetHandle> };
 
 type FrameProps = Owned & { title?: string; onOpen?: () => void; onClose?: () => void; children: ReactNode };
 
-const Frame = ({ title, children, ...sheet }: FrameProps) => (
-  <HalfSheet.Regular {...sheet} gap={Theme.spacing(2)}>
+const Frame = ({ title = '', children, ...sheet }: FrameProps) => (
+  <HalfSheet.Regular {...sheet} label={title} gap={Theme.spacing(2)}>
     {!!title && (
       <Text accessibilityRole="header" weight="SemiBold" style={styles.title}>
         {title}

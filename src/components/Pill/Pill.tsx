@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 42.4,
+    minHeight: 42.4,
     paddingLeft: Theme.spacing(0.75),
     paddingRight: Theme.spacing(1.5),
     borderRadius: 16,
@@ -149,6 +149,8 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 18,
     letterSpacing: -0.24,
+    // Or the tight spacing cuts the last letter.
+    paddingRight: 1,
     color: color.burntOrange,
   },
 });

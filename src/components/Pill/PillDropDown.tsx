@@ -163,6 +163,7 @@ export const PillDropDown = ({ isDropDownOpen, setIsDropDownOpen, ...list }: Pro
   return (
     <Modal
       visible={isDropDownOpen}
+      aria-label="Choices"
       transparent
       statusBarTranslucent
       navigationBarTranslucent

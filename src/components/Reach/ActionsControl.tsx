@@ -8,6 +8,7 @@ export type SpokenAction = { key: string; text: string; onPress: () => unknown }
 type Props = {
   /** The id of what the actions belong to. */
   contentId: string;
+  label?: string;
   /** A phone's screen reader offers these at once. */
   actions: readonly SpokenAction[];
   onOpen: (visit: FocusVisit) => void;
@@ -18,7 +19,7 @@ type Props = {
  * but the focus ring, and lets touches through. It is a control of its own because a content that
  * carried the actions would hide its links and buttons from the screen reader.
  */
-export const ActionsControl = ({ contentId, actions, onOpen }: Props) => {
+export const ActionsControl = ({ contentId, label = 'Show actions', actions, onOpen }: Props) => {
   const control = useRef<View>(null);
   const open = () => onOpen(focus.beginVisit(control.current));
 
@@ -26,10 +27,10 @@ export const ActionsControl = ({ contentId, actions, onOpen }: Props) => {
     <Pressable
       ref={control}
       role="button"
-      aria-label="Show actions"
+      aria-label={label}
       aria-describedby={contentId}
       accessibilityActions={[
-        { name: 'activate', label: 'Show actions' },
+        { name: 'activate', label },
         ...actions.map(({ key, text }) => ({ name: key, label: text })),
       ]}
       onAccessibilityAction={({ nativeEvent }) =>

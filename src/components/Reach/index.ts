@@ -1,5 +1,6 @@
 export { ActionsControl, type SpokenAction } from './ActionsControl';
 export { announce } from './announce';
 export { Covered } from './Covered';
+export { StillOpening } from './StillOpening';
 export { useFocusVisit } from './useFocusVisit';
 export { UnseenButton } from './UnseenButton';

@@ -7,7 +7,7 @@ import { handleError } from '../../errors';
 import { SheetRegistry } from '../../routing';
 import { useAppDispatch } from '../../store';
 import { Theme } from '../../theme';
-import { CommonUtil } from '../../utils';
+import { CommonUtil, TextUtil } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { HalfSheet } from '../HalfSheet';
 import { Icons } from '../Icons';
@@ -26,8 +26,6 @@ declare module 'react-native-actions-sheet' {
 
 const { darkBrown, lightBuff } = Theme.palette.color;
 
-const withoutTags = (text: string) => text.replace(/<[^>]+>/g, '');
-
 /** Shows a whole message without its markup, if it has any, so that any part of it can be selected. */
 export const SelectTextSheet = () => {
   const dispatch = useAppDispatch();
@@ -40,9 +38,13 @@ export const SelectTextSheet = () => {
   return (
     <HalfSheet.Regular
       id={EActionSheetIds.SELECT_TEXT}
+      label="Select Text"
+      scrollsItself
       height={DeviceConstants.SCREEN_HEIGHT - Theme.spacing(12.5)}
       color={lightBuff}
-      onBeforeShow={({ text: whole = '', isAsTyped } = {}) => setText(isAsTyped ? whole : withoutTags(whole))}
+      onBeforeShow={({ text: whole = '', isAsTyped } = {}) =>
+        setText(isAsTyped ? whole : TextUtil.toPlainText(whole))
+      }
       onOpen={() => {
         // Android would keep the last selection, and then select nothing new.
         if (Platform.OS === 'android') setViewKey(CommonUtil.generateKeyFromDate(text));
@@ -54,7 +56,7 @@ export const SelectTextSheet = () => {
           <Text variant="header2" accessibilityRole="header">
             Select Text
           </Text>
-          <Text variant="smallEmphasized" color="lightOrange">
+          <Text variant="smallEmphasized" color="lightOrange" style={styles.hint}>
             Long press below to select
           </Text>
         </View>
@@ -78,6 +80,7 @@ const styles = StyleSheet.create({
   header: { justifyContent: 'space-between', alignItems: 'center', marginBottom: Theme.spacing(2) },
   side: { width: 24, height: 24 },
   body: { flex: 1 },
-  titles: { alignItems: 'center' },
+  titles: { flexShrink: 1, alignItems: 'center' },
+  hint: { textAlign: 'center' },
   text: { ...Theme.typography.default, color: darkBrown, backgroundColor: lightBuff },
 });

@@ -15,7 +15,7 @@ import { Icons } from '../Icons';
 import { copyText } from '../SelectableText';
 import { Text } from '../Text';
 
-/** An address offers to be copied and shared as well. */
+/** An address offers to be copied and shared as well; so does the text where no app can send it. */
 export type MailPickerPayload = Mail;
 
 declare module 'react-native-actions-sheet' {
@@ -74,7 +74,13 @@ export const MailClientPicker = ({ ref }: { ref?: Ref<HalfSheetHandle> }) => {
   const dispatch = useAppDispatch();
   const [apps, setApps] = useState<MailApp[]>([]);
   const [mail, setMail] = useState<MailPickerPayload>();
-  const address = mail?.to;
+  const offered = apps.flatMap(({ id, title }) => {
+    const known = knownApps[id];
+
+    return known ? [{ id, title, ...known }] : [];
+  });
+  const text = mail?.to ?? (offered.length === 0 ? mail?.body : undefined);
+  const what = mail?.to ? 'email address' : 'text';
 
   useEffect(() => {
     mailApps
@@ -105,25 +111,27 @@ export const MailClientPicker = ({ ref }: { ref?: Ref<HalfSheetHandle> }) => {
   };
 
   return (
-    <HalfSheet.Regular ref={ref} id={EActionSheetIds.MAIL_PICKER} gap={16} onBeforeShow={setMail}>
-      {address && (
+    <HalfSheet.Regular
+      ref={ref}
+      id={EActionSheetIds.MAIL_PICKER}
+      label="Write an email"
+      gap={16}
+      onBeforeShow={setMail}
+    >
+      {text && (
         <>
-          <Row icon={<Icons.CopyIcon />} label="Copy email address" onPress={attempt(() => copy(address))} />
+          <Row icon={<Icons.CopyIcon />} label={`Copy ${what}`} onPress={attempt(() => copy(text))} />
           <Row
             icon={<Icons.Share />}
-            label="Share email address"
-            tip="Tip: send it to yourself to use it from a computer"
-            onPress={attempt(() => share(address))}
+            label={`Share ${what}`}
+            tip={mail?.to && 'Tip: send it to yourself to use it from a computer'}
+            onPress={attempt(() => share(text))}
           />
         </>
       )}
-      {apps.map(({ id, title }) => {
-        const known = knownApps[id];
-
-        return (
-          known && <Row key={id} {...known} label={title} hasCaret onPress={attempt(() => compose(id))} />
-        );
-      })}
+      {offered.map(({ id, title, ...look }) => (
+        <Row key={id} {...look} label={title} hasCaret onPress={attempt(() => compose(id))} />
+      ))}
     </HalfSheet.Regular>
   );
 };

@@ -53,7 +53,11 @@ export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
   const edit = () => navigation.navigate(RouteConstants.private.EDIT_EVENT, { eventId: data.id });
 
   return (
-    <DetailSheet.Panel opening={opening} label="Event details">
+    <DetailSheet.Panel
+      opening={opening}
+      label="Event details"
+      footer={!opening.payload.hideChatEntryPoint && <EventChatButton data={data} />}
+    >
       <DetailSheet.Header
         left={<ToolIcon kind="event" />}
         title={<Text variant="header2" weight="Bold" numberOfLines={2} text={title} />}
@@ -80,7 +84,6 @@ export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
       />
       <CardComponents.Accept data={data} style={styles.strip} />
       {!!data.details && <DetailSheet.Description text={data.details} />}
-      {!opening.payload.hideChatEntryPoint && <EventChatButton data={data} />}
     </DetailSheet.Panel>
   );
 };

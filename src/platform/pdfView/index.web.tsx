@@ -66,7 +66,8 @@ export const PdfView = ({
 
   return (
     <View ref={box} style={[style, { overflow: 'hidden' }]}>
-      {hasBeenSeen && fetched?.uri === uri ? (
+      {hasBeenSeen && fetched?.uri !== uri && renderActivityIndicator()}
+      {hasBeenSeen && fetched?.uri === uri && (
         <iframe
           key={page}
           title="PDF document"
@@ -81,8 +82,6 @@ export const PdfView = ({
             border: 0,
           }}
         />
-      ) : (
-        renderActivityIndicator()
       )}
     </View>
   );

@@ -47,3 +47,13 @@ it('keeps what a parent wrote within its own parameter', () => {
     'https://outlook.live.com/calendar/deeplink/compose?path=%2Fcalendar%2Faction%2Fcompose&rru=addevent&subject=Tea%20%26%20cake&body=Room%20%234&location=a%3Db&allday=true&startdt=2027-03-14&enddt=2027-03-14',
   );
 });
+
+it('takes the markup out of the words', () => {
+  const description = '<b>Bring</b> a hat<br><a href="https://park.example">The park</a>';
+  const event = { ...picnic, title: '<h>Picnic</h>', description };
+  const words = 'Bring a hat\nThe park (https://park.example)';
+
+  expect(Calendar.transformDataForGCalEvent(event)).toMatchObject({ text: 'Picnic', details: words });
+  expect(Calendar.transformDataForOutlookWebEvent(event)).toMatchObject({ subject: 'Picnic', body: words });
+  expect(Calendar.transformEventDataForAppleEvent(event)).toMatchObject({ title: 'Picnic', notes: words });
+});

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { settings } from '../../config/settings';
 import type { CalendarDialogEvent } from '../../platform/calendarDialog';
+import { TextUtil } from '../../utils';
 
 /** Dates are "YYYY-MM-DD" and times "HH:mm:ss", by the clock of the phone's zone. */
 export type CalendarEventDetails = {
@@ -26,13 +27,20 @@ const getSpan = ({ startDate, startTime, endDate, endTime }: CalendarEventDetail
   return { allDay: false, start, end: endTime ? dayjs(`${lastDay}T${endTime}`) : start.add(1, 'hour') };
 };
 
+/** No calendar knows the markup that these may carry. */
+const getWords = ({ title, description, location }: CalendarEventDetails) => ({
+  title: TextUtil.toPlainText(title),
+  description: TextUtil.toPlainText(description ?? ''),
+  location: TextUtil.toPlainText(location ?? ''),
+});
+
 const toLink = (address: string, query: Record<string, string>) =>
   `https://${address}?${Object.entries(query)
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&')}`;
 
 const transformDataForGCalEvent = (event: CalendarEventDetails) => {
-  const { title, description, location } = event;
+  const { title, description, location } = getWords(event);
   const { allDay, start, end } = getSpan(event);
   const dates = allDay
     ? [start, end.add(1, 'day')].map(day => day.format('YYYYMMDD'))
@@ -48,7 +56,7 @@ const transformDataForGCalEvent = (event: CalendarEventDetails) => {
 };
 
 const transformDataForOutlookWebEvent = (event: CalendarEventDetails) => {
-  const { title, description, location } = event;
+  const { title, description, location } = getWords(event);
   const { allDay, start, end } = getSpan(event);
   const pattern = allDay ? 'YYYY-MM-DD' : 'YYYY-MM-DD[T]HH:mm:ss';
 
@@ -65,7 +73,7 @@ const transformDataForOutlookWebEvent = (event: CalendarEventDetails) => {
 };
 
 const transformEventDataForAppleEvent = (event: CalendarEventDetails): CalendarDialogEvent => {
-  const { title, description, location, endDate } = event;
+  const { title, description, location } = getWords(event);
   const { allDay, start, end } = getSpan(event);
 
   return {
@@ -75,7 +83,7 @@ const transformEventDataForAppleEvent = (event: CalendarEventDetails): CalendarD
     allDay,
     startDate: start.toISOString(),
     // With an end at the next midnight, iOS would show the event on that day too.
-    endDate: (allDay && endDate ? end.endOf('day') : end).toISOString(),
+    endDate: (allDay && event.endDate ? end.endOf('day') : end).toISOString(),
   };
 };
 

@@ -44,5 +44,5 @@ export const getDirectoryToUseForGroupChatCreation = (
 export const getDirectoryToUseForEventCreation = (
   terminals: readonly Directory[],
   groupings: readonly Directory[],
-): Scope | undefined =>
-  getIsAllCommunitiesEnabled(terminals, groupings) ? allDirectories : (groupings[0] ?? terminals[0]);
+): Scope =>
+  (!getIsAllCommunitiesEnabled(terminals, groupings) && (groupings[0] ?? terminals[0])) || allDirectories;

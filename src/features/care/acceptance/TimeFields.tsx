@@ -54,5 +54,5 @@ export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: P
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Theme.spacing(1) },
   half: { flex: 1 },
-  field: { height: Theme.spacing(6.5), paddingHorizontal: Theme.spacing(1.5) },
+  field: { minHeight: Theme.spacing(6.5), paddingHorizontal: Theme.spacing(1.5) },
 });

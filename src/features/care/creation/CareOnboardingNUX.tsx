@@ -39,6 +39,7 @@ type Props = { swapType: SwapType; isVisible: boolean; onDismiss: () => void; on
 export const CareOnboardingNUX = ({ swapType, ...sheet }: Props) => (
   <NUXSheet
     {...sheet}
+    label={hints[swapType].title}
     title={<WarmTitle text={hints[swapType].title} />}
     info={<NUXBullets bullets={hints[swapType].bullets} />}
   />

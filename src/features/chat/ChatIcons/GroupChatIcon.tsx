@@ -8,7 +8,7 @@ import { Theme } from '../../../theme';
 import { ChatType, DefaultChatSubtype } from '../../../types';
 import { ChatIcon } from './ChatIcon';
 
-const { cream, lightBuff } = Theme.palette.color;
+const { lightBuff } = Theme.palette.color;
 const OVERLAP = Theme.spacing(-4);
 
 type IconOptions = Pick<Parameters<typeof ChatIcon>[0], 'multiAvatar' | 'icon'>;
@@ -76,8 +76,6 @@ export const GroupChatIcon = ({
           borderVisible={avatarGroupData.length > 1}
           borderColor={borderColor ?? lightBuff}
           useAvatarInLastPosition
-          plusTextStyle={{ textAlign: 'center' }}
-          textContainerStyle={{ backgroundColor: cream }}
         />
       )}
     </View>

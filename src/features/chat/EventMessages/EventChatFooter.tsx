@@ -64,7 +64,7 @@ const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: 
           )
         }
       />
-      <HalfSheet.Regular ref={sheet} keyboardHandlerEnabled>
+      <HalfSheet.Regular ref={sheet} label="Your answer" keyboardHandlerEnabled>
         <EventActionHolder
           data={data}
           isPastEvent={isPast}

@@ -26,7 +26,7 @@ export const MuteActionSheet = ({ ref, onAction, onClose }: Props) => {
   }));
 
   return (
-    <HalfSheet.Action ref={sheet} onClose={onClose}>
+    <HalfSheet.Action ref={sheet} label="Mute" onClose={onClose}>
       <HalfSheet.Choices
         groups={[durations.map(({ label, muteType }) => ({ label, onPress: () => onAction(muteType) }))]}
         onCancel={() => sheet.current?.hide()}

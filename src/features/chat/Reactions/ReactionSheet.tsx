@@ -26,6 +26,7 @@ export const ReactionSheet = ({ isVisible, onDismiss, reactions, groupChatId }: 
     <NUXSheet
       isVisible={isVisible}
       title=""
+      label="Reactions"
       closesBySwipe
       onTabOutside={onDismiss}
       info={<ReactionSheetList reactions={reactions} handleRemoveReaction={remove} dismissTab={onDismiss} />}

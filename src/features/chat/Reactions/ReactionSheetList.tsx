@@ -94,18 +94,20 @@ export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab 
 
   return (
     <View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
-        {tabs.map(({ title, emoji }) => (
-          <Tab
-            key={emoji ?? 'all'}
-            tab={{ value: title }}
-            isActive={emoji === activeTab?.emoji}
-            onSelectTab={() => setChosenEmoji(emoji)}
-            containerStyle={styles.tab}
-          />
-        ))}
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.scroller}>
+        <View accessibilityRole="tablist" style={styles.tabs}>
+          {tabs.map(({ title, emoji }) => (
+            <Tab
+              key={emoji ?? 'all'}
+              tab={{ value: title }}
+              isActive={emoji === activeTab?.emoji}
+              onSelectTab={() => setChosenEmoji(emoji)}
+              containerStyle={styles.tab}
+            />
+          ))}
+        </View>
       </ScrollView>
-      <SheetScrollView style={styles.list}>
+      <SheetScrollView nestedScrollEnabled style={styles.list}>
         {getListedReactions(reactions, activeTab?.emoji, selfId).map(reaction => {
           const { id, postId, fromUser, photo } = reaction;
 
@@ -131,7 +133,8 @@ export const ReactionSheetList = ({ reactions, handleRemoveReaction, dismissTab 
 };
 
 const styles = StyleSheet.create({
-  tabs: { flexGrow: 1 },
+  scroller: { flexGrow: 1 },
+  tabs: { flexDirection: 'row', flexGrow: 1 },
   tab: { flexBasis: 'auto', flexShrink: 0, width: 'auto', padding: Theme.spacing(1) },
   list: { height: Theme.spacing(23.5), marginTop: Theme.spacing(1) },
   row: {

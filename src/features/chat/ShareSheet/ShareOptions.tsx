@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { ScrollView } from 'react-native-actions-sheet';
+import { StyleSheet, View } from 'react-native';
 
 import { Icons } from '../../../components';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
@@ -40,7 +39,7 @@ export const ShareOptions = ({
   };
 
   return (
-    <ScrollView contentContainerStyle={styles.sections}>
+    <View style={styles.sections}>
       <ShareDocumentsAndPhotos
         groupChatId={chat?.id}
         createGroupChatCB={createGroupChatCB}
@@ -59,7 +58,7 @@ export const ShareOptions = ({
           ))}
         </ShareSection>
       ))}
-    </ScrollView>
+    </View>
   );
 };
 

@@ -2,13 +2,12 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { HalfSheet, type HalfSheetHandle } from '../../../components';
-import { DeviceConstants, EActionSheetIds, RouteConstants } from '../../../constants';
+import { EActionSheetIds, RouteConstants } from '../../../constants';
 import { handleError, logError } from '../../../errors';
 import { getCurrentRoute } from '../../../routing';
 import { AnalyticsService } from '../../../services';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
-import { Theme } from '../../../theme';
 import { DeviceEvents } from '../../../utils';
 import { ShareOptions, type ShareRequest } from './ShareOptions';
 import type { Choose } from './ShareSection';
@@ -74,7 +73,7 @@ export const ShareSheet = ({ shouldUseDeviceEmitter }: Props) => {
     <HalfSheet.Regular
       ref={sheet}
       id={shouldUseDeviceEmitter ? undefined : EActionSheetIds.SHARE_SHEET}
-      maxHeight={DeviceConstants.SCREEN_HEIGHT - Theme.spacing(8)}
+      label={request?.isGlobalPlusBtn ? 'Create' : 'Add to chat'}
       onBeforeShow={(payload?: ShareRequest) => payload && setRequest(payload)}
       onClose={followChoice}
     >

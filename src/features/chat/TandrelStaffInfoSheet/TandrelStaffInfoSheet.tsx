@@ -63,6 +63,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
   return (
     <HalfSheet.Regular
       ref={sheet}
+      label={`Who is ${name}?`}
       gap={Theme.spacing(2)}
       onClose={() => {
         onClose?.();

@@ -43,8 +43,9 @@ export const AdminChatCard = ({ data }: Props) => {
       </BaseButton.TouchableOpacity>
       <View style={cardStyles.column}>
         <ContextMenuItem
+          author={sender?.familyName}
           items={[...getTextEntries(dispatch), ...getTranslationEntries(dispatch, data)]}
-          actionParams={getTextParams(data)}
+          actionParams={getTextParams(text)}
           blurredViewComponent={
             <>
               <ContextMenuReactionsSurface reactions={emojiReactions} groupChatId={chatId} postId={postId} />

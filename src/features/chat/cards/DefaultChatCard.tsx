@@ -21,7 +21,7 @@ import { SenderAvatar } from './SenderAvatar';
 
 /** A text post. */
 export const DefaultChatCard = ({ data }: { data: TextItem }) => {
-  const { id, chatId = 0, sender, emojiReactions = [] } = data;
+  const { id, chatId = 0, sender, text, emojiReactions = [] } = data;
   const postId = Number(id);
   const dispatch = useAppDispatch();
   const selfId = useAppSelector(select.selfUser.id);
@@ -55,7 +55,8 @@ export const DefaultChatCard = ({ data }: { data: TextItem }) => {
       <View style={cardStyles.column}>
         <ContextMenuItem
           items={items}
-          actionParams={getTextParams(data)}
+          author={sender?.familyName}
+          actionParams={getTextParams(text, true)}
           blurredViewComponent={
             <>
               {!isPending && (

@@ -5,7 +5,7 @@ import { ContextMenuItem, Text, TextLine } from '../../../components';
 import { useAppDispatch } from '../../../store';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
-import { getTextEntries } from './postMenu';
+import { getTextEntries, getTextParams } from './postMenu';
 
 const PREVIEW_LINES = 4;
 
@@ -42,7 +42,7 @@ export const DescriptionBox = ({ text, isAsTyped, linkTextEnabled = true }: Prop
   return (
     <ContextMenuItem
       items={getTextEntries(dispatch)}
-      actionParams={{ copy: [text], select: [text, isAsTyped] }}
+      actionParams={getTextParams(text, isAsTyped)}
       blurredViewComponent={<DescBoxContextMenuPreview markup={markup} />}
     >
       <DescriptionFrame>

@@ -6,7 +6,7 @@ import { TranslationService } from '../../../services';
 import type { AppDispatch, AppThunk } from '../../../store';
 import { AppStateAction } from '../../../store/actions';
 import type { TextItem } from '../../../store/model';
-import { ChatItemType } from '../../../types';
+import { TextUtil } from '../../../utils';
 
 type Language = 'en' | 'es';
 
@@ -30,7 +30,13 @@ const translatePost =
 
 /** What can be done with any text, also before the backend has it. */
 export const getTextEntries = (dispatch: AppDispatch): ContextMenuEntry[] => [
-  { key: 'copy', text: 'Copy', icon: 'Copy', onPress: (text: string) => dispatch(copyText(text)) },
+  {
+    key: 'copy',
+    text: 'Copy',
+    icon: 'Copy',
+    onPress: (text: string, isAsTyped?: boolean) =>
+      dispatch(copyText(isAsTyped ? text : TextUtil.toPlainText(text))),
+  },
   {
     key: 'select',
     text: 'Select Text',
@@ -60,7 +66,8 @@ export const getTranslationEntries = (dispatch: AppDispatch, item: TextItem): Co
   return entries.filter(({ language }) => language !== item.translatedTo);
 };
 
-export const getTextParams = ({ text, type }: TextItem) => ({
-  copy: [text ?? ''],
-  select: [text ?? '', type === ChatItemType.TEXT],
+/** A text in markup unless it `isAsTyped`, for each of those entries. */
+export const getTextParams = (text?: string | null, isAsTyped = false) => ({
+  copy: [text ?? '', isAsTyped],
+  select: [text ?? '', isAsTyped],
 });

@@ -37,6 +37,7 @@ export const DeleteButton = ({ label, directoryId, control }: Props) => {
       <Dialogs.Delete
         showDialog={isAsking}
         dismissDialog={() => setIsAsking(false)}
+        label={label}
         dialogueText={`Delete <h>${TextUtil.escapeMarkup(name)}</h>?`}
         proceedButtonText="Confirm delete"
         handleDelete={confirm}

@@ -39,6 +39,7 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
       <Dialog
         showDialog
         dismissDialog={dismissDialog}
+        label="Join a community"
         title={
           <TextLine.Html text={`Joining ${name}`} selectable={false} baseStyle={Theme.typography.header2} />
         }

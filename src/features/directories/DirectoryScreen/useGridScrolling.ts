@@ -3,6 +3,7 @@ import {
   Keyboard,
   useWindowDimensions,
   type FlatList,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
@@ -23,6 +24,7 @@ export const useGridScrolling = () => {
   const dragStart = useRef(0);
   const firstScroll = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [top, setTop] = useState(0);
+  const [listHeight, setListHeight] = useState(0);
 
   useEffect(() => {
     const hideSearch = () => list.current?.scrollToOffset({ offset: SEARCH_BAND, animated: false });
@@ -54,7 +56,16 @@ export const useGridScrolling = () => {
   };
 
   return {
-    listProps: { flatListRef: list, onScroll, onScrollBeginDrag, onScrollEndDrag, scrollEventThrottle: 16 },
+    listProps: {
+      flatListRef: list,
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setListHeight(nativeEvent.layout.height),
+      onScroll,
+      onScrollBeginDrag,
+      onScrollEndDrag,
+      scrollEventThrottle: 16,
+      // A few tiles would leave the search field half in view.
+      contentContainerStyle: { minHeight: listHeight + SEARCH_BAND },
+    },
     mountedBand: { top: top - SCREENS_AROUND * height, bottom: top + (1 + SCREENS_AROUND) * height },
     stayPut,
     showTop,

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 36,
+    minHeight: 36,
     paddingHorizontal: Theme.spacing(1.5),
     borderRadius: 18,
     backgroundColor: bgOverlay95,

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center' },
   prompt: { position: 'absolute', bottom: '50%', marginBottom: 20, textAlign: 'center' },
   pill: {
-    height: 32,
+    minHeight: 32,
     justifyContent: 'center',
     paddingHorizontal: Theme.spacing(2),
     borderRadius: 16,

@@ -50,6 +50,7 @@ export const DuplicateChatPicker = ({ isOpen, copies, chatButtonHeight, onPick, 
   return (
     <Modal
       visible={isOpen}
+      aria-label="Communities"
       transparent
       animationType="fade"
       statusBarTranslucent
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
   stack: { flexDirection: 'column-reverse', gap: 10, padding: SHADOW_ROOM },
   button: {
     width: 230,
-    height: 44,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: Theme.spacing(2),

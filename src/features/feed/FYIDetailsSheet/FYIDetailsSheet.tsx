@@ -34,7 +34,11 @@ export const FYIDetailsSheet = ({ id }: { id: EActionSheetIds }) => {
   const title = fyi.title ?? '';
 
   return (
-    <DetailSheet.Panel opening={opening} label="FYI details">
+    <DetailSheet.Panel
+      opening={opening}
+      label="FYI details"
+      footer={!opening.payload.hideChatEntryPoint && !isUnpublishedDraft(fyi) && <FYIChatButton fyi={fyi} />}
+    >
       <DetailSheet.Header
         left={<ToolIcon kind="fyi" />}
         title={<FlowingText text={title} linkTextEnabled numberOfLines={3} baseStyle={styles.title} />}
@@ -49,7 +53,6 @@ export const FYIDetailsSheet = ({ id }: { id: EActionSheetIds }) => {
         <Credit label="For community" name={TextUtil.upperFirst(scopeName)} isAtEnd />
       </View>
       {!!description && <DetailSheet.Description text={description} />}
-      {!opening.payload.hideChatEntryPoint && !isUnpublishedDraft(fyi) && <FYIChatButton fyi={fyi} />}
     </DetailSheet.Panel>
   );
 };

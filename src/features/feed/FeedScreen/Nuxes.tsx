@@ -18,6 +18,7 @@ type Props = { isVisible: boolean; onDismiss: () => void };
 const FyiOnboardingNux = ({ isVisible, onDismiss }: Props) => (
   <NUXSheet
     isVisible={isVisible}
+    label="Community FYIs"
     title={
       <View style={styles.title}>
         <Avatar

@@ -11,6 +11,7 @@ type Props = { isVisible: boolean; onDismiss: () => void };
 export const EventCreationNUX = ({ isVisible, onDismiss }: Props) => (
   <NUXSheet
     isVisible={isVisible}
+    label="Get togethers made easy"
     title={
       <GradientText accessibilityRole="header" colors={[lightOrange, lightRed]} style={styles.title}>
         Get togethers made easy

@@ -40,7 +40,7 @@ export const EventParticipantsSheet = ({ id }: { id: EActionSheetIds }) => {
     });
 
   return (
-    <DetailSheet.Panel opening={opening} label="Invitees">
+    <DetailSheet.Panel opening={opening} label="Invitees" scrollsItself>
       <DetailSheet.Header
         left={<View style={styles.side} />}
         title={<Text variant="header2" weight="Bold" style={styles.title} text="Invitees" />}

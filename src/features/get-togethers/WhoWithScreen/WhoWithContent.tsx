@@ -26,9 +26,8 @@ export const WhoWithContent = ({ selections, changeSelections, playdate }: Props
   // The family may leave it meanwhile.
   const community =
     [allDirectories, ...directories].find(({ id }) => id === chosen?.id) ??
-    getDirectoryToUseForEventCreation(terminals, groupings) ??
-    directories[0];
-  const listed = useListedInvitees(community?.id, playdate);
+    getDirectoryToUseForEventCreation(terminals, groupings);
+  const listed = useListedInvitees(community.id, playdate);
   const selectAllState = getSelectAllState(listed, selections);
 
   const toggle = (row: VisibilitySelection, isTicked: boolean) =>
@@ -43,7 +42,7 @@ export const WhoWithContent = ({ selections, changeSelections, playdate }: Props
         onSelectAll={() => changeSelections(() => (selectAllState === ERadioState.SELECTED ? [] : listed))}
       />
       {/* Another community is read from its top. */}
-      <WhoWithList key={community?.id} listed={listed} selections={selections} onToggle={toggle} />
+      <WhoWithList key={community.id} listed={listed} selections={selections} onToggle={toggle} />
     </>
   );
 };

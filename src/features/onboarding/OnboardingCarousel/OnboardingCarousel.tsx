@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Images } from '../../../assets';
 import {
@@ -53,7 +53,7 @@ export const OnboardingCarousel = () => (
   <View style={styles.screen}>
     <Background.Picture source={Images.Onboarding} color={color.lightBuff} />
     <Slider.Container itemNum={1}>
-      <Layout.Column style={styles.column}>
+      <ScrollView contentContainerStyle={styles.column}>
         <View style={styles.slides}>
           <Slider initialPage={0} scrollEnabled>
             <OnboardingSlide.One />
@@ -66,14 +66,14 @@ export const OnboardingCarousel = () => (
           <SignInChoices />
         </Animate.FadeIn>
         <View style={{ flex: 0.2 }} />
-      </Layout.Column>
+      </ScrollView>
     </Slider.Container>
   </View>
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { flex: 1 },
+  column: { flexGrow: 1 },
   slides: { flexGrow: 1, minHeight: SLIDE_HEIGHT },
   choices: { alignItems: 'center', paddingHorizontal: Theme.spacing(2.5) },
   signIn: { alignItems: 'center', justifyContent: 'center', paddingVertical: Theme.spacing(2.5) },

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 
 import { RouteConstants } from '../../../constants';
@@ -12,7 +12,8 @@ export const OnboardingInterstitialScreen = () => {
   useFocusEffect(
     useCallback(() => {
       const timer = setTimeout(
-        () => navigation.navigate(RouteConstants.private.ONBOARDING_CAROUSEL),
+        // In its place: on Android the way back from the welcome leaves the app.
+        () => navigation.dispatch(StackActions.replace(RouteConstants.private.ONBOARDING_CAROUSEL)),
         DISPLAY_TIME_MS,
       );
 

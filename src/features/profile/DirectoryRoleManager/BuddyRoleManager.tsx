@@ -9,7 +9,7 @@ import { DirectoryRoleManager } from './DirectoryRoleManager';
 
 type Props = Pick<
   ComponentProps<typeof DirectoryRoleManager>,
-  'userDirectoryRoles' | 'setDirectoryRoles' | 'style' | 'listStyle'
+  'userDirectoryRoles' | 'setDirectoryRoles' | 'style'
 >;
 
 export const BuddyRoleManager = (props: Props) => {

@@ -15,11 +15,16 @@ import { EditDirectoryRolesSheet } from './EditDirectoryRolesSheet';
 const { AI_BUDDY, PARENT_LEADER } = EDirectoryRole;
 const { ALUMNI, ELEMENTARY, STAFF_ONLY } = EDirectoryType;
 
-type SheetProps = { onBeforeShow: (payload: object) => void; children: ReactNode };
+type SheetProps = { onBeforeShow: (payload: object) => void; children: ReactNode; footer: ReactNode };
 
-const MockOpenSheet = ({ onBeforeShow, children }: SheetProps) => {
+const MockOpenSheet = ({ onBeforeShow, children, footer }: SheetProps) => {
   useEffect(() => onBeforeShow({ directoryRole: AI_BUDDY }), [onBeforeShow]);
-  return children;
+  return (
+    <>
+      {children}
+      {footer}
+    </>
+  );
 };
 
 jest.mock('../../../store/store', () => ({}));

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { ScrollView } from 'react-native-actions-sheet';
 
 import { Radio, Text } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
@@ -22,7 +21,6 @@ type Props = {
   learnMore?: () => void;
   style?: StyleProp<ViewStyle>;
   rowStyle?: StyleProp<ViewStyle>;
-  listStyle?: StyleProp<ViewStyle>;
 };
 
 /** Ticks the communities in which an adult holds a role. Sends nothing itself. */
@@ -36,7 +34,6 @@ export const DirectoryRoleManager = ({
   learnMore,
   style,
   rowStyle,
-  listStyle,
 }: Props) => {
   const communities = useAppSelector(select.selfUser.terminalDirectories);
   const friendsIn = useAppSelector(select.friends.mapByDirectoryId);
@@ -70,14 +67,7 @@ export const DirectoryRoleManager = ({
       <Text variant="smallMedium" color="lightBrown" style={styles.description}>
         {description}
       </Text>
-      <ScrollView
-        nestedScrollEnabled
-        alwaysBounceVertical={false}
-        keyboardShouldPersistTaps="handled"
-        style={listStyle}
-      >
-        {rows}
-      </ScrollView>
+      {rows}
     </ProfileCard>
   );
 };

@@ -56,20 +56,23 @@ export const EditDirectoryRolesSheet = () => {
   return (
     <HalfSheet.Regular
       id={EActionSheetIds.EDIT_DIRECTORY_ROLES}
+      label="Quillet buddy"
+      maxHeight={0.66 * height}
       gap={Theme.spacing(2)}
       onBeforeShow={setRequest}
+      footer={
+        <Button.Primary
+          type={EPrimaryButtonType.FLAT}
+          label="Update"
+          disabled={ObjectUtil.isEqual(changes, noRoleChanges)}
+          onPress={() => member && update(member.id)}
+        />
+      }
     >
       <BuddyRoleManager
         userDirectoryRoles={withRoleChanges(held, changes)}
         setDirectoryRoles={roles => setChanges(roleChangesTo(roles, held))}
         style={styles.card}
-        listStyle={{ maxHeight: 0.66 * height - 250 }}
-      />
-      <Button.Primary
-        type={EPrimaryButtonType.FLAT}
-        label="Update"
-        disabled={ObjectUtil.isEqual(changes, noRoleChanges)}
-        onPress={() => member && update(member.id)}
       />
     </HalfSheet.Regular>
   );

@@ -16,7 +16,7 @@ export const AddMembersSheet = ({ ref }: { ref: Ref<SheetHandle> }) => {
   ].map(({ label, route }) => ({ label, onPress: () => close().then(() => navigation.navigate(route)) }));
 
   return (
-    <HalfSheet.Action ref={sheet} onClose={onClose}>
+    <HalfSheet.Action ref={sheet} label="Add a family member" onClose={onClose}>
       <HalfSheet.Choices groups={[choices]} onCancel={close} />
     </HalfSheet.Action>
   );

@@ -66,7 +66,7 @@ export const FriendSettingsSheet = ({ ref, friendId }: { ref: Ref<SheetHandle>; 
 
   return (
     <>
-      <HalfSheet.Action {...sheetProps}>
+      <HalfSheet.Action {...sheetProps} label="Settings">
         <HalfSheet.Choices groups={groups} onCancel={close} />
       </HalfSheet.Action>
       <Dialog

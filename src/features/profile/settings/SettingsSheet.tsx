@@ -59,7 +59,7 @@ export const SettingsSheet = ({ ref }: { ref: Ref<SheetHandle> }) => {
 
   return (
     <>
-      <HalfSheet.Action {...sheetProps}>
+      <HalfSheet.Action {...sheetProps} label="Settings">
         <HalfSheet.Choices groups={groups} onCancel={close} />
       </HalfSheet.Action>
       <Dialog

@@ -87,6 +87,7 @@ const Media = ({ data }: Props) => {
       // Nothing can be done before the backend knows the post.
       disabled={isPending}
       items={items}
+      author={sender?.familyName}
       blurredViewComponent={
         <>
           <ContextMenuReactionsSurface reactions={emojiReactions} groupChatId={chatId} postId={Number(id)} />

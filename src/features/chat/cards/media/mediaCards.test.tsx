@@ -45,7 +45,7 @@ it.each([
 ])('offers a menu only for a photo that the backend has: %s', (key, menus) => {
   show(<PhotoChatCard data={photo(5, key)} />);
 
-  expect(screen.queryAllByRole('button', { name: 'Show actions' })).toHaveLength(menus);
+  expect(screen.queryAllByRole('button', { name: /^Show actions/ })).toHaveLength(menus);
 });
 
 it("shows the server's copy in a grid when that of the device is gone", () => {

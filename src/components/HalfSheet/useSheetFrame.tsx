@@ -1,6 +1,8 @@
 import { createContext, use, useEffect, useId, type ReactNode } from 'react';
 import { SheetManager } from 'react-native-actions-sheet';
 
+import { StillOpening } from '../Reach';
+
 /** Lies over every open sheet: on a phone, a sheet covers all that the app draws elsewhere. */
 export const OverSheets = createContext<ReactNode>(null);
 
@@ -12,7 +14,7 @@ type Options<Payload> = {
 };
 
 /** What all sheets have in common. */
-export const useSheetFrame = <Payload>({ id: givenId, isModal = true, onBeforeShow }: Options<Payload>) => {
+export function useSheetFrame<Payload>({ id: givenId, isModal = true, onBeforeShow }: Options<Payload>) {
   const ownId = useId();
   const id = givenId ?? ownId;
   const overlay = use(OverSheets);
@@ -29,6 +31,12 @@ export const useSheetFrame = <Payload>({ id: givenId, isModal = true, onBeforeSh
     },
     // A tap beside a sheet closes it; a screen reader finds that under this name.
     backdropProps: { accessibilityRole: 'button', accessibilityLabel: 'Hide sheet' } as const,
-    ExtraOverlayComponent: isModal && overlay,
+    ExtraOverlayComponent: (
+      <>
+        <StillOpening />
+        {isModal && overlay}
+      </>
+    ),
+    useBottomSafeAreaPadding: false,
   };
-};
+}
