@@ -35,7 +35,7 @@ it('has a route for every request of the app', async () => {
       if (body.includes('no such address')) withoutRoute.push(name);
       return { status: 200, statusText: '', data: '', headers: {}, config };
     };
-    await (operation as (value: unknown) => unknown)(takeRecords.includes(name) ? { id: 1 } : '1');
+    await (operation as (...values: unknown[]) => unknown)(takeRecords.includes(name) ? { id: 1 } : '1', {});
   }
 
   expect(withoutRoute.sort()).toEqual(unrouted);
