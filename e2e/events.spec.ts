@@ -447,11 +447,12 @@ const links: Record<string, (scene: Scene) => Promise<[path: string, ...shows: L
   },
   'a get-together that is gone': async ({ page }) => [
     'messaging?availability_id=99999999',
-    page.getByText('This event may have been deleted'),
+    page.getByText('Sorry, that event no longer exists'),
   ],
 };
 
-test('every link into the app', async ({ scene }) => {
+test('every link into the app', async ({ scene, expectReports }) => {
+  expectReports(/status code 404.*availabilitys/);
   for (const [title, prepare] of Object.entries(links)) {
     await test.step(title, async () => {
       await returnToChats(scene.page);

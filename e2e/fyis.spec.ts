@@ -5,7 +5,7 @@ import { openChat, postsOf } from './chatSteps';
 import { lindholm, marchetti, nguyenWalsh, osei } from './families';
 import { openFeed, row } from './feedSteps';
 import { chatsOf, e164, expect, test, type Backend, type Family } from './fixtures';
-import { button } from './locators';
+import { button, pressAgain } from './locators';
 import { closeSheet, pickDay, pickTime } from './pickers';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
@@ -74,10 +74,13 @@ test('an FYI for the whole school outlives a failure and reaches a family of two
   await expect(page.getByText("Can't set end time without a start time")).toBeVisible();
   await expect(button(page, 'Share')).toBeDisabled();
   await button(page, 'Start time').click();
-  await pickTime(page, '4:00 PM');
+  await pickTime(page, '3:00 PM');
   await button(page, 'Clear end time').click();
   await button(page, 'End time').click();
-  await pickTime(page, '6:00 PM');
+  await pickTime(page, '4:00 PM');
+  // On the way there the wheels pass 10 PM, which moves no end.
+  await pressAgain(button(page, 'Start time, 3:00 PM'), page.getByRole('combobox', { name: 'Hour' }));
+  await pickTime(page, '10:00 AM');
   await field(page, 'Location').fill('Front steps');
   await field(page, 'Description').fill('Bring a lantern.');
   await page.getByRole('switch', { name: 'Send reminders' }).click();
@@ -90,7 +93,7 @@ test('an FYI for the whole school outlives a failure and reaches a family of two
   await button(page, 'Share').click();
 
   await other.getByText('Marchetti added an FYI: Lantern walk').click();
-  await expect(details(other)).toContainText(/Lantern walk.*4:00 PM - 6:00 PM.*Bring a lantern/);
+  await expect(details(other)).toContainText(/Lantern walk.*10:00 AM - 4:00 PM.*Bring a lantern/);
   await expect(other.getByTestId('feed-row').filter({ hasText: 'Lantern walk' })).toHaveCount(1);
   await expect(page.getByText('FYI added to all communities in Maplewood Elementary')).toBeVisible();
   expect(await backend.lastBody('POST', '/corvane/community_fyis')).toEqual({
@@ -99,9 +102,9 @@ test('an FYI for the whole school outlives a failure and reaches a family of two
     description_v2: 'Bring a lantern.',
     location: 'Front steps',
     start_date: day.format('YYYY-MM-DD'),
-    start_time: '16:00',
+    start_time: '10:00',
     end_date: day.format('YYYY-MM-DD'),
-    end_time: '18:00',
+    end_time: '16:00',
     notifications_enabled: false,
   });
 });

@@ -103,6 +103,7 @@ it('tells the other family what happens to a post, and lists it as activity', as
 
   expect((await reader.as('DELETE', `/group_chat_posts/${post.id}`)).status).toBe(403);
   await writer.as('DELETE', `/group_chat_posts/${post.id}`);
+  expect((await writer.as('PATCH', `/group_chat_posts/${post.id}`, { text: 'Late' })).status).toBe(404);
   expect(await others.next()).toMatchObject({ ...news, action_type: 'group-chat-post-updated' });
 
   const activity = (since: string, mode: string) =>

@@ -31,11 +31,17 @@ export const withRecordForStatus = (
   return record ? withErrorRecord(error, record) : error;
 };
 
-export const CHAT_IS_GONE = 'Sorry, that chat no longer exists';
+const GONE = 'gone';
 
-/** For a chat to which a link or notification still leads, although the family has left it or it was deleted. */
-export const withGoneChat = (error: unknown): unknown => {
-  const gone = { message: CHAT_IS_GONE };
+/** Tells that something was deleted meanwhile. A form that was about it then closes. */
+export const goneRecord = (what: string) =>
+  ({ code: GONE, message: `Sorry, that ${what} no longer exists` }) satisfies ActionErrorRecord;
+
+export const isGone = (error: unknown): boolean => getErrorRecord(error)?.code === GONE;
+
+/** For what a link or a notification leads to: whoever may no longer see it is told the same. */
+export const withGone = (error: unknown, what: string): unknown => {
+  const gone = goneRecord(what);
 
   return withRecordForStatus(error, { 403: gone, 404: gone });
 };

@@ -2,15 +2,16 @@ export { compareAppVersionTo } from './compareAppVersionTo';
 export { connectErrors } from './connectErrors';
 export { CorvaneError } from './CorvaneError';
 export {
-  CHAT_IS_GONE,
   getErrorRecord,
   getErrorStatus,
+  goneRecord,
+  isGone,
   isNetworkTimeoutError,
   isQuickNetworkError,
   isRefusal,
   tokenOfHeader,
   withErrorRecord,
-  withGoneChat,
+  withGone,
   withRecordForStatus,
 } from './errorDetails';
 export { getErrorMessage } from './getErrorMessage';

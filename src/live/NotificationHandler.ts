@@ -1,4 +1,4 @@
-import { getErrorRecord, handleError, withGoneChat } from '../errors';
+import { getErrorRecord, handleError, withGone } from '../errors';
 import type { AppThunk } from '../store';
 import { AppStateAction } from '../store/actions';
 import { select } from '../store/selectors';
@@ -70,7 +70,7 @@ export class NotificationHandler {
         }
       } catch (error) {
         DataFetchService.noteMissed();
-        const { message } = getErrorRecord(error) ?? getErrorRecord(withGoneChat(error)) ?? {};
+        const { message } = getErrorRecord(error) ?? getErrorRecord(withGone(error, 'chat')) ?? {};
         await dispatch(handleError(error, message, {}, isTapped));
       }
     };

@@ -132,12 +132,14 @@ it('leaves links of others alone', async () => {
 });
 
 it.each([
-  ['/messaging?availability_id=6', 'Unavailable 😓'],
+  ['/messaging?availability_id=6', 'Sorry, that event no longer exists'],
+  ['/fyi-messaging?id=6', 'Sorry, that FYI no longer exists'],
   ['/group-chat-messages?chat_id=6', 'Sorry, that chat no longer exists'],
 ])('tells that what %s leads to is gone', async (link, words) => {
-  const gone = () => Promise.reject(makeHttpError(404));
-  jest.spyOn(AvailabilityAction, 'fetchAvailability').mockReturnValue(gone);
-  jest.mocked(GroupChatAction.fetchChat).mockReturnValue(gone);
+  const gone = makeHttpError(404);
+  jest.spyOn(BackendService, 'getAvailability').mockRejectedValue(gone);
+  jest.spyOn(BackendService, 'getCommunityFyi').mockRejectedValue(gone);
+  jest.mocked(GroupChatAction.fetchChat).mockReturnValue(() => Promise.reject(gone));
 
   expect((await follow(origin + link)).opened).toEqual([]);
   expect(JSON.stringify(showToast.mock.calls)).toContain(words);

@@ -2,14 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import type { IntlShape } from 'react-intl';
 
 import { FeedFilter, RouteConstants } from '../constants';
-import {
-  CHAT_IS_GONE,
-  getErrorRecord,
-  getErrorStatus,
-  handleError,
-  maskSecrets,
-  withGoneChat,
-} from '../errors';
+import { getErrorRecord, goneRecord, handleError, maskSecrets, withGone } from '../errors';
 import { links } from '../platform/links';
 import type { Subscription } from '../platform/Subscription';
 import { AnalyticsService } from '../services';
@@ -46,18 +39,6 @@ const {
 
 type LinkHandler = (args: LocalLinkArgs, intl: IntlShape) => AppThunk<Promise<void>>;
 
-/** Leaves other failures to the caller: a lost connection says nothing about the event. */
-const showUnavailable = (error: unknown) => {
-  if (![403, 404].includes(getErrorStatus(error) ?? 0)) throw error;
-
-  return showAlert({
-    type: 'error',
-    duration: 5000,
-    title: 'Unavailable 😓',
-    message: 'This event may have been deleted',
-  });
-};
-
 const verifyEmail: LinkHandler =
   ({ code }, intl) =>
   async dispatch => {
@@ -93,30 +74,14 @@ const openGetTogether: LinkHandler =
   async (dispatch, getState) => {
     const id = Number(availabilityId);
 
-    if (!select.availabilities.byId(getState(), id)) {
-      try {
-        await dispatch(AvailabilityAction.fetchAvailability(id));
-      } catch (error) {
-        dispatch(showUnavailable(error));
-        return;
-      }
-    }
-
+    if (!select.availabilities.byId(getState(), id)) await dispatch(AvailabilityAction.fetchAvailability(id));
     openChat(chatScreen[ChatType.EVENT](id));
   };
 
 const openFyi: LinkHandler = args => async (dispatch, getState) => {
   const id = Number(args.id);
 
-  if (!select.communityFyis.byId(getState(), id)) {
-    try {
-      await dispatch(CommunityFyiAction.fetchCommunityFyi(id));
-    } catch (error) {
-      dispatch(showUnavailable(error));
-      return;
-    }
-  }
-
+  if (!select.communityFyis.byId(getState(), id)) await dispatch(CommunityFyiAction.fetchCommunityFyi(id));
   openChat(chatScreen[ChatType.FYI](id));
 };
 
@@ -149,11 +114,11 @@ const openChatOfLink: LinkHandler =
     }
 
     const chat = await dispatch(GroupChatAction.fetchChat(Number(chatId))).catch((error: unknown) => {
-      throw withGoneChat(error);
+      throw withGone(error, 'chat');
     });
 
     if (!chat) {
-      await dispatch(handleError(new Error(), CHAT_IS_GONE, { chatId }));
+      await dispatch(handleError(new Error(), goneRecord('chat').message, { chatId }));
       return;
     }
 

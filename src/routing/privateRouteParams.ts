@@ -111,8 +111,6 @@ type DirectorySelectionParams = {
 type FyiFormParams = {
   fyiId?: number;
   directoryId?: number;
-  /** What the comparison of two descriptions hands back. */
-  defaultValues?: { descriptionV2: string };
 };
 
 type ProfileEntryFormParams = { rootDirectoryId: number; directoryId: number; directoryProfileId: number };

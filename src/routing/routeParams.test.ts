@@ -25,7 +25,7 @@ const said = 'Ada Okafor, 12 Elm Street';
 
 const { public: roots, auth, private: routes } = RouteConstants;
 const directory = { id: 5, name: said, isMacroDir: false, directoryType: EDirectoryType.FRIEND };
-const chat = { defaultMessage: said, autoFocusInput: true };
+const chat = { autoFocusInput: true };
 const slot = { slotId: 3, slotDate: said, slotStartTime: said, slotEndTime: said };
 const invitation = { isComingFromGroupChatCreation: true, onInviteCallback: () => {} };
 const newCommunity = { title: said, description: said, note: said, zipcode: said };
@@ -128,7 +128,7 @@ const visits: { [Name in keyof Routes]: Routes[Name] } = {
   [routes.DIRECTORY_PROFILE_LINK_FORM]: { ...entry, linkId: 6 },
   [routes.DIRECTORY_PROFILE_FILE_FORM]: { ...entry, fileId: 6 },
 
-  [routes.COMMUNITY_FYI_FORM]: { fyiId: 4, defaultValues: { descriptionV2: said } },
+  [routes.COMMUNITY_FYI_FORM]: { fyiId: 4 },
   [routes.COMMUNITY_FYI_FORM_SLIDE_FROM_RIGHT]: { directoryId: 5 },
   [routes.COMMUNITY_FYI_DESCRIPTION_DIFF]: { fyiId: 4 },
   [routes.IMPORT_GOOGLE_CALENDAR]: { directoryId: 5 },

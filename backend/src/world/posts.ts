@@ -179,6 +179,7 @@ const requireAuthor = (household: Household, written: GroupChatPost) => {
 export const editPost = (world: World, household: Household, id: number, text: string): Push[] => {
   const { chat, post: written } = postFor(world, household, id);
   requireAuthor(household, written);
+  if (written.gcAction?.type === GroupChatActionType.MESSAGE_DELETED) throw notFound('post');
   if (written.type !== EPostType.MESSAGE || !text.trim()) throw invalid('Only a text can be edited.');
   written.text = text;
   return postChanged(world, chat, written);

@@ -31,7 +31,7 @@ type Props = PickerFieldProps &
     rightSide?: ReactNode;
     /** Puts a cross beside the value: opening the sheet of a time fills the field already. */
     onClear?: () => void;
-    /** The sheet of a date is gone. */
+    /** The sheet is gone. */
     onClose?: () => void;
   };
 
@@ -91,7 +91,13 @@ export const DateTimeButton = ({
           onClose={onClose}
         />
       ) : (
-        <TimePickerSheet key={timesCleared} {...sheet} ref={ref} minuteInterval={MINUTE_INTERVAL} />
+        <TimePickerSheet
+          key={timesCleared}
+          {...sheet}
+          ref={ref}
+          minuteInterval={MINUTE_INTERVAL}
+          onClose={onClose}
+        />
       )}
     </>
   );

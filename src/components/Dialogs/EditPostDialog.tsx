@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { isGone } from '../../errors';
 import { useBegun, useKeyboard } from '../../hooks';
 import { useAppDispatch, useSaving } from '../../store';
 import { GroupChatAction } from '../../store/actions';
@@ -59,7 +60,10 @@ export const EditPostDialog = ({
     }
 
     return saveUnderSpinner(async () => {
-      await dispatch(GroupChatAction.editPost(groupChatId, groupChatPostId, text));
+      await dispatch(GroupChatAction.editPost(groupChatId, groupChatPostId, text)).catch((error: unknown) => {
+        if (isGone(error)) close();
+        throw error;
+      });
       close();
     });
   };

@@ -36,7 +36,11 @@ export const DatePickerSheet = ({
 );
 
 /** On its first opening it reports the value, rounded up to a minute that the wheel has. */
-export const TimePickerSheet = ({ ref, ...picker }: Owned & TimePickerProps) => {
+export const TimePickerSheet = ({
+  ref,
+  onClose,
+  ...picker
+}: Owned & TimePickerProps & Pick<FrameProps, 'onClose'>) => {
   const { value, onChange, minuteInterval = 1 } = picker;
   const wasOpened = useRef(false);
 
@@ -49,7 +53,7 @@ export const TimePickerSheet = ({ ref, ...picker }: Owned & TimePickerProps) => 
   };
 
   return (
-    <Frame ref={ref} title="Set a time" onOpen={roundOnce}>
+    <Frame ref={ref} title="Set a time" onOpen={roundOnce} onClose={onClose}>
       <TimePicker {...picker} />
     </Frame>
   );

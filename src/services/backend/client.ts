@@ -216,18 +216,20 @@ const remove = async <Answer>(
   }
 };
 
+const headersWith = (key: string | undefined) => (key ? { 'Idempotency-Key': key } : {});
+
 /** Sends one request and answers the converted body. Query names are spelled as they travel. */
 export const api = {
   get: <Answer>(path: string | Filled, query?: Query) => send<Answer>({ method: 'get' }, path, query),
 
   /** Whoever may ask for the same thing again hands in its key. */
   post: <Answer>(path: string | Filled, data?: unknown, key?: string) =>
-    send<Answer>({ method: 'post', data, headers: key ? { 'Idempotency-Key': key } : {} }, path),
+    send<Answer>({ method: 'post', data, headers: headersWith(key) }, path),
 
   put: <Answer>(path: string | Filled, data: unknown) => send<Answer>({ method: 'put', data }, path),
 
-  patch: <Answer>(path: string | Filled, data: unknown, query?: Query) =>
-    send<Answer>({ method: 'patch', data }, path, query),
+  patch: <Answer>(path: string | Filled, data: unknown, query?: Query, key?: string) =>
+    send<Answer>({ method: 'patch', data, headers: headersWith(key) }, path, query),
 
   delete: <Answer>(path: string | Filled) => send<Answer>({ method: 'delete' }, path),
 

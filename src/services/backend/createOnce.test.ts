@@ -1,7 +1,7 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
 import { Begun } from '../../utils';
-import { createOnce } from './createOnce';
+import { createOnce, type Creation } from './createOnce';
 
 type Child = { name: string };
 
@@ -31,7 +31,7 @@ const makeBackend = (...answers: ('lost on the way' | 'answer lost' | 'answered'
   return { made, create, correct };
 };
 
-const press = (backend: Pick<ReturnType<typeof makeBackend>, 'create'>, name: string) =>
+const press = (backend: Creation<Child, Child>, name: string) =>
   createOnce('new child', { name }, backend).catch((error: unknown) => error);
 
 afterEach(() => Begun.endAll());
@@ -77,4 +77,13 @@ it('takes other values for another thing where nothing can correct the first', a
   for (const name of ['Mia', 'Mia', 'Mila']) await press({ create }, name);
 
   expect(made.map(({ name }) => name)).toEqual(['Mia', 'Mila']);
+});
+
+it('makes anew what cannot be corrected, once the first is gone', async () => {
+  const { made, create, correct } = makeBackend('answer lost', 'answered', 'answer lost');
+  const withdraw = jest.fn(async (child: Child) => void made.splice(made.indexOf(child), 1));
+  for (const name of ['Mia', 'Mila', 'Mila']) await press({ create, correct, withdraw }, name);
+
+  expect(made).toEqual([{ name: 'Mila' }]);
+  expect([withdraw, correct].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 });

@@ -15,6 +15,8 @@ export type Creation<Values, Made> = {
   create: (values: Values, key: string) => Promise<Made>;
   /** Brings what an earlier press has made to the present values. Without it, other values are another thing. */
   correct?: (made: Made, values: Values) => Promise<unknown>;
+  /** Takes it away where it can only be made anew; gives nothing where `correct` will do. */
+  withdraw?: (made: Made, values: Values) => Promise<unknown> | undefined;
 };
 
 /**
@@ -24,8 +26,9 @@ export type Creation<Values, Made> = {
 export const createOnce = async <Values, Made>(
   name: string,
   values: Values,
-  { create, correct }: Creation<Values, Made>,
+  creation: Creation<Values, Made>,
 ): Promise<Made> => {
+  const { create, correct, withdraw } = creation;
   const attempt = Begun.attemptOf<Attempt<Values, Made>>(name);
   const startAnew = () => {
     for (const part of ['key', 'sent', 'made'] as const) delete attempt[part];
@@ -47,12 +50,19 @@ export const createOnce = async <Values, Made>(
       if (!isRefusal(error)) throw error;
       startAnew();
       // The refusal may have been the answer to what was sent before.
-      if (isOther) return createOnce(name, values, { create, correct });
+      if (isOther) return createOnce(name, values, creation);
       throw error;
     }
   }
 
   if (isOther) {
+    const withdrawal = withdraw?.(attempt.made, values);
+
+    if (withdrawal) {
+      await withdrawal;
+      startAnew();
+      return createOnce(name, values, creation);
+    }
     await correct?.(attempt.made, values);
     attempt.sent = [values];
   }

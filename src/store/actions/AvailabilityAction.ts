@@ -1,5 +1,5 @@
 import { AppConstants } from '../../constants';
-import { getErrorStatus, withErrorRecord } from '../../errors';
+import { getErrorStatus, goneRecord, withErrorRecord } from '../../errors';
 import { imageEditor } from '../../platform/imageEditor';
 import { BackendService, type AvailabilityBody } from '../../services';
 import type { ActionErrorRecord, Availability, ItemEnvelope } from '../../types';
@@ -24,12 +24,7 @@ export const AvailabilityActionError = {
       defaultMessage: couldNotSave,
     },
   },
-  NOT_FOUND: {
-    message: {
-      id: 'error.get.a10y.does_not_exist_or_expired',
-      defaultMessage: 'Oops... that availability no longer exists!',
-    },
-  },
+  NOT_FOUND: goneRecord('event'),
 } satisfies Record<string, ActionErrorRecord>;
 
 const fetchAvailabilities = (includeHistory = false) =>

@@ -1,4 +1,4 @@
-import { getErrorStatus, withErrorRecord } from '../../errors';
+import { getErrorStatus, withErrorRecord, withGone } from '../../errors';
 import { BackendService, type CommunityFyiBody } from '../../services';
 import type { CommunityFyi, ItemEnvelope } from '../../types';
 import { batch } from '../batch';
@@ -79,9 +79,9 @@ export const CommunityFyiAction = {
     },
 
   updateFyi:
-    (fyi: CommunityFyiBody & { id: number }): AppThunk<Promise<void>> =>
+    (fyi: CommunityFyiBody & { id: number }, key?: string): AppThunk<Promise<void>> =>
     async dispatch => {
-      const answer = await dispatch(ask(() => BackendService.updateCommunityFyi(fyi)));
+      const answer = await dispatch(ask(() => BackendService.updateCommunityFyi(fyi, key)));
       dispatch(saveCommunityFyi(answer));
       if (answer.data.dedupeScope) dispatch(refresh());
     },
@@ -98,7 +98,10 @@ export const CommunityFyiAction = {
   fetchCommunityFyi:
     (id: number): AppThunk<Promise<ResolvedFyi | null>> =>
     async (dispatch, getState) => {
-      const answer = await dispatch(ask(() => BackendService.getCommunityFyi(id)));
+      const request = ask(() => BackendService.getCommunityFyi(id));
+      const answer = await dispatch(request).catch((error: unknown) => {
+        throw withGone(error, 'FYI');
+      });
       dispatch(saveCommunityFyi(answer));
 
       return select.communityFyis.byId(getState(), answer.data.id);

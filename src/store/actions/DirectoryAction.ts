@@ -1,4 +1,5 @@
 import { EUploadToDirectory } from '../../constants';
+import { goneRecord, isGone, withRecordForStatus } from '../../errors';
 import {
   BackendService,
   type DirectoryChanges,
@@ -7,7 +8,8 @@ import {
   type ProfileFileBody,
   type ProfileLinkBody,
 } from '../../services';
-import type { Directory, DirectoryNotPartOf } from '../../types';
+import type { Directory, DirectoryNotPartOf, DirectoryProfile } from '../../types';
+import { ObjectUtil } from '../../utils';
 import { toDirectory } from '../model';
 import { select } from '../selectors';
 import { userSlice } from '../slices';
@@ -25,11 +27,39 @@ const reloadUser = (): AppThunk<Promise<unknown>> => dispatch =>
 
 /** For the calls that answer the changed directory; there is none where what to be deleted had gone already. */
 const storeAnswer =
-  (request: () => Promise<Directory | null>): AppThunk<Promise<void>> =>
+  (request: () => Promise<Directory | null>): AppThunk<Promise<Directory | null>> =>
   async dispatch => {
     const directory = await request();
     if (directory) dispatch(addOrUpdateDirectory(directory));
     else await dispatch(reloadUser());
+
+    return directory;
+  };
+
+/** Resolves with the new entry: the latest in the answer. */
+const addEntry =
+  <Kind extends 'links' | 'files'>(
+    kind: Kind,
+    request: () => Promise<Directory>,
+  ): AppThunk<Promise<DirectoryProfile[Kind][number]>> =>
+  async dispatch => {
+    const root = await dispatch(storeAnswer(request));
+    const [latest] = [...(root?.profile?.[kind] ?? [])].sort(ObjectUtil.compare('-id'));
+    if (!latest) throw new Error('The answer lacks what was added');
+
+    return latest;
+  };
+
+const changeEntry =
+  (noun: 'link' | 'file', request: () => Promise<Directory | null>): AppThunk<Promise<unknown>> =>
+  async dispatch => {
+    try {
+      return await dispatch(storeAnswer(request));
+    } catch (error) {
+      const told = withRecordForStatus(error, { 404: goneRecord(noun) });
+      if (isGone(told)) await dispatch(reloadUser());
+      throw told;
+    }
   };
 
 const reloadAll = (): AppThunk<Promise<unknown>> => dispatch =>
@@ -150,20 +180,20 @@ export const DirectoryAction = {
   // The links and files of a root's profile; each call answers the whole root.
 
   addProfileLink: (profileId: number, link: ProfileLinkBody, key?: string) =>
-    storeAnswer(() => BackendService.addProfileLink(profileId, link, key)),
+    addEntry('links', () => BackendService.addProfileLink(profileId, link, key)),
 
   editProfileLink: (profileId: number, linkId: number, link: ProfileLinkBody) =>
-    storeAnswer(() => BackendService.editProfileLink(profileId, linkId, link)),
+    changeEntry('link', () => BackendService.editProfileLink(profileId, linkId, link)),
 
   deleteProfileLink: (profileId: number, linkId: number) =>
-    storeAnswer(() => BackendService.deleteProfileLink(profileId, linkId)),
+    changeEntry('link', () => BackendService.deleteProfileLink(profileId, linkId)),
 
   addProfileFile: (profileId: number, file: ProfileFileBody, key?: string) =>
-    storeAnswer(() => BackendService.addProfileFile(profileId, file, key)),
+    addEntry('files', () => BackendService.addProfileFile(profileId, file, key)),
 
   editProfileFile: (profileId: number, fileId: number, file: ProfileFileBody) =>
-    storeAnswer(() => BackendService.editProfileFile(profileId, fileId, file)),
+    changeEntry('file', () => BackendService.editProfileFile(profileId, fileId, file)),
 
   deleteProfileFile: (profileId: number, fileId: number) =>
-    storeAnswer(() => BackendService.deleteProfileFile(profileId, fileId)),
+    changeEntry('file', () => BackendService.deleteProfileFile(profileId, fileId)),
 };

@@ -1,5 +1,5 @@
 import { EPostType, EPostUpdateListQueryMode } from '../../constants';
-import { getErrorStatus } from '../../errors';
+import { getErrorStatus, goneRecord, isGone, withRecordForStatus } from '../../errors';
 import { BackendService } from '../../services';
 import type { EmojiReaction, GroupChat, GroupChatPost, PostEnvelope, PostPage } from '../../types';
 import { TextUtil } from '../../utils';
@@ -225,7 +225,13 @@ export const deletePost =
 export const editPost =
   (chatId: number, postId: number, text: string): AppThunk<Promise<void>> =>
   async dispatch => {
-    await BackendService.updateGroupChatPost(postId, text, EPostType.MESSAGE);
+    try {
+      await BackendService.updateGroupChatPost(postId, text, EPostType.MESSAGE);
+    } catch (error) {
+      const told = withRecordForStatus(error, { 404: goneRecord('message') });
+      if (isGone(told)) await dispatch(syncQuietly(chatId));
+      throw told;
+    }
     await dispatch(syncQuietly(chatId));
   };
 

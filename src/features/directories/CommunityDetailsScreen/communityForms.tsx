@@ -19,8 +19,10 @@ const idsIn = (children: FamilyMember[], directoryId: number) =>
 
 const moveChildren =
   (directoryId: number, before: number[], after: number[]): AppThunk<Promise<void>> =>
-  async dispatch => {
-    const added = after.filter(id => !before.includes(id));
+  async (dispatch, getState) => {
+    // The other adult may have deleted a child that was ticked here.
+    const children = select.selfUser.children(getState()).map(({ id }) => id);
+    const added = after.filter(id => !before.includes(id) && children.includes(id));
     const removed = before.filter(id => !after.includes(id));
 
     await Promise.all(added.map(id => dispatch(FamilyMemberAction.addDirectoryForAChild(id, directoryId))));

@@ -1,11 +1,14 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Radio } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useRouteParams } from '../../../routing';
+import { useBegun } from '../../../hooks';
+import { useCloseScreens, useRouteParams } from '../../../routing';
 import type { Community } from '../../../store/model';
 import { Theme } from '../../../theme';
+import type { Directory } from '../../../types';
+import { Begun } from '../../../utils';
+import { nameOfEditor } from '../CommunityStructureScreen/useStructureEditor';
 import { Note, SetUpLayout } from '../../onboarding';
 import { StepIntroduction } from '../structure/StepIntroduction';
 import { NodeName, Tree } from '../structure/Tree';
@@ -22,7 +25,10 @@ export const CommunitySelectionScreen = () => {
   } = useRouteParams(RouteConstants.private.NEW_COMMUNITY_SELECTION);
   const setUp = useSetupCommunityStructure();
   const finish = useFinishWizard(3);
-  const [chosen, setChosen] = useState<Community[]>([]);
+  const rootName = nodes[0]?.name;
+  const begun = `joined communities of ${rootName}`;
+  const close = useCloseScreens(begun);
+  const [chosenIds = [], setChosenIds] = useBegun<string[]>(begun);
 
   const renderNode = (node: Community) =>
     node.isMacro() ? (
@@ -31,19 +37,29 @@ export const CommunitySelectionScreen = () => {
       <Radio.Base
         accessibilityLabel={`${node.name} in ${node.parent?.name}`}
         text={<NodeName text={node.name} />}
-        value={chosen.some(({ id }) => id === node.id)}
-        onChange={isOn => setChosen(isOn ? [...chosen, node] : chosen.filter(({ id }) => id !== node.id))}
+        value={chosenIds.includes(node.id)}
+        onChange={isOn =>
+          setChosenIds(isOn ? [...chosenIds, node.id] : chosenIds.filter(id => id !== node.id))
+        }
         style={styles.choice}
       />
     );
 
+  const chosen = nodes.filter(({ id }) => chosenIds.includes(id));
+  const end = (root: Directory) => {
+    Begun.end(nameOfEditor(rootName));
+    Begun.end(begun);
+    finish(root);
+  };
+
   return (
     <SetUpLayout
       title="Setup your parent community"
+      onBack={() => close()}
       button={{
         label: 'Create community',
         disabled: chosen.length === 0,
-        onPress: () => setUp(nodes, chosen, zipcode, undefined, finish),
+        onPress: () => setUp(nodes, chosen, zipcode, undefined, end),
       }}
     >
       <StepIntroduction title={title} description={description}>

@@ -4,16 +4,17 @@ import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { Button } from '../../../components';
 import { EDirectoryType, RouteConstants } from '../../../constants';
 import { useDidUpdate, useKeyboard } from '../../../hooks';
-import { useRouteParams } from '../../../routing';
+import { useCloseScreens, useRouteParams } from '../../../routing';
 import { getNamedNodes, isReadyForSetup, type Community } from '../../../store/model';
 import { Theme } from '../../../theme';
+import { Begun } from '../../../utils';
 import { Note, SetUpLayout, SupportNote } from '../../onboarding';
 import { StepIntroduction } from '../structure/StepIntroduction';
 import { isOutOfReach, NodeName, Tree } from '../structure/Tree';
 import { useFinishWizard, useSetupCommunityStructure } from '../structure/useSetupCommunityStructure';
 import { getSelectionTexts } from '../structure/wizardTexts';
 import { GradePill, NameField } from './NodeFields';
-import { useStructureEditor } from './useStructureEditor';
+import { nameOfEditor, useStructureEditor } from './useStructureEditor';
 
 const { NEW_COMMUNITY_SELECTION, NEW_COMMUNITY_STRUCTURE } = RouteConstants.private;
 
@@ -38,6 +39,7 @@ export const CommunityStructureScreen = () => {
   const navigation = useNavigation();
   const setUp = useSetupCommunityStructure();
   const finish = useFinishWizard(2);
+  const close = useCloseScreens(nameOfEditor(name));
   const editor = useStructureEditor(name, type);
   const { isKeyboardUp } = useKeyboard();
   const { structure } = editor;
@@ -55,7 +57,10 @@ export const CommunityStructureScreen = () => {
     const nodes = getNamedNodes(structure);
 
     if (nodes.filter(node => node.isTerminal()).length === 1) {
-      await setUp(nodes, nodes, zipcode, undefined, finish);
+      await setUp(nodes, nodes, zipcode, undefined, root => {
+        Begun.end(nameOfEditor(name));
+        finish(root);
+      });
     } else {
       navigation.navigate(NEW_COMMUNITY_SELECTION, {
         communityStructureAsArray: nodes,
@@ -80,6 +85,7 @@ export const CommunityStructureScreen = () => {
     return (
       <NameField
         name={node.name}
+        typed={editor.typed[node.id]}
         prompt={prompt}
         label={labelOf(node, prompt)}
         isEditable={!isGrade && !isOutOfReach(node)}
@@ -93,6 +99,7 @@ export const CommunityStructureScreen = () => {
   return (
     <SetUpLayout
       title="Create a new community"
+      onBack={() => close()}
       aboveButton={<SupportNote text={note} />}
       button={{ disabled: !isReadyForSetup(structure), onPress: next }}
       disableKeyboardAdjust

@@ -11,6 +11,8 @@ const GRADE_LIST_HEIGHT = 246;
 
 type NameFieldProps = {
   name?: string;
+  /** What the field held when it was last left behind. */
+  typed?: string;
   /** Shows in an open slot. */
   prompt: string;
   /** What a screen reader calls the field. */
@@ -21,9 +23,18 @@ type NameFieldProps = {
   onDelete: () => void;
 };
 
-export const NameField = ({ name, prompt, label, isEditable, onType, onEnd, onDelete }: NameFieldProps) => {
+export const NameField = ({
+  name,
+  typed,
+  prompt,
+  label,
+  isEditable,
+  onType,
+  onEnd,
+  onDelete,
+}: NameFieldProps) => {
   const [isFocused, setIsFocused] = useState(false);
-  const [text, setText] = useState(name ?? '');
+  const [text, setText] = useState(typed || name || '');
 
   return (
     <>
@@ -36,9 +47,9 @@ export const NameField = ({ name, prompt, label, isEditable, onType, onEnd, onDe
         maxLength={NumberConstant.DIRECTORY_NAME_MAX}
         autoCorrect={false}
         returnKeyType="done"
-        onChangeText={typed => {
-          setText(typed);
-          onType(typed);
+        onChangeText={changed => {
+          setText(changed);
+          onType(changed);
         }}
         onFocus={() => setIsFocused(true)}
         // The done key leaves the field too.

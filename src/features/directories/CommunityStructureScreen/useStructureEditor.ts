@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { EDirectoryType, type StructuredDirectoryType } from '../../../constants';
+import { useBegun } from '../../../hooks';
 import { useAppDispatch } from '../../../store';
 import { showAlert } from '../../../store/actions';
 import {
@@ -9,19 +10,32 @@ import {
   nameNode,
   removeNode,
   type Community,
+  type CommunityStructure,
 } from '../../../store/model';
+
+type Editor = {
+  isFlat: boolean;
+  structure: CommunityStructure;
+  /** What the fields hold, by node. A renamed node has a new id, so no text can be applied twice. */
+  typed: Readonly<Record<string, string>>;
+};
+
+export const nameOfEditor = (rootName: string | undefined) => `communities of ${rootName}`;
 
 export const useStructureEditor = (rootName: string, type: StructuredDirectoryType) => {
   const dispatch = useAppDispatch();
-  const baseTree = (isFlat: boolean) =>
-    type === EDirectoryType.ELEMENTARY
-      ? getBaseCommunityStructureForElementary(rootName)
-      : getBaseCommunityStructureForPreSchoolAndTeam(rootName, isFlat, type);
-
-  const [isFlat, setIsFlat] = useState(true);
-  const [structure, setStructure] = useState(() => baseTree(true));
-  /** What the fields hold, by node. A renamed node has a new id, so no text can be applied twice. */
-  const typed = useRef(new Map<string, string>());
+  const startWith = (isFlat: boolean): Editor => ({
+    isFlat,
+    structure:
+      type === EDirectoryType.ELEMENTARY
+        ? getBaseCommunityStructureForElementary(rootName)
+        : getBaseCommunityStructureForPreSchoolAndTeam(rootName, isFlat, type),
+    typed: {},
+  });
+  const [untouched] = useState(() => startWith(true));
+  const [editor = untouched, setEditor] = useBegun<Editor>(nameOfEditor(rootName));
+  const { isFlat, structure, typed } = editor;
+  const setStructure = (changed: CommunityStructure) => setEditor({ ...editor, structure: changed });
 
   const name = (id: string, text: string) => {
     const { structure: changed, error } = nameNode(structure, id, text);
@@ -34,16 +48,15 @@ export const useStructureEditor = (rootName: string, type: StructuredDirectoryTy
   return {
     structure,
     isFlat,
+    typed,
     changeMode: (shouldBeFlat: boolean) => {
-      if (shouldBeFlat === isFlat) return;
-      setIsFlat(shouldBeFlat);
-      setStructure(baseTree(shouldBeFlat));
+      if (shouldBeFlat !== isFlat) setEditor(startWith(shouldBeFlat));
     },
     name,
     remove: (node: Community) => setStructure(removeNode(structure, node)),
-    keepTyped: (id: string, text: string) => typed.current.set(id, text),
-    applyTyped: (id: string) => name(id, typed.current.get(id) ?? ''),
+    keepTyped: (id: string, text: string) => setEditor({ ...editor, typed: { ...typed, [id]: text } }),
+    applyTyped: (id: string) => name(id, typed[id] ?? ''),
     /** Tells whether every name on the screen is now in the tree. */
-    applyAllTyped: () => [...typed.current].every(([id, text]) => name(id, text)),
+    applyAllTyped: () => Object.entries(typed).every(([id, text]) => name(id, text)),
   };
 };

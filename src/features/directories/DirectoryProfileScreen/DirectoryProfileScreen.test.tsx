@@ -3,10 +3,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { isScreenOpen, renderInStack } from '../../../components/testing/renderInStack';
 import { press } from '../../../components/testing/renderOnScreen';
 import { fileViewer } from '../../../platform/fileViewer';
-import { DownloadService } from '../../../services';
+import { BackendService, DownloadService } from '../../../services';
 import { userSlice } from '../../../store/slices';
 import { makeDirectory, makeUser } from '../../../store/testing/factories';
+import { makeHttpError } from '../../../store/testing/makeHttpError';
+import { GlobalSpinner, Toast } from '../../../utils';
 import { FileCard } from '../profileCards/FileCard';
+import { LinkFormScreen } from '../profileForms/LinkFormScreen';
 import { DirectoryProfileScreen } from './DirectoryProfileScreen';
 import { ProfileLayout } from './ProfileLayout';
 
@@ -36,6 +39,34 @@ it('closes when the family is no longer part of the school', async () => {
   await act(async () =>
     store.dispatch(userSlice.actions.updateLocalUser({ directories: [], _nsVersion: 2 })),
   );
+  expect(isScreenOpen()).toBe(false);
+});
+
+it('closes the form of a link that somebody else has deleted, and says so', async () => {
+  const toast = jest.spyOn(Toast, 'show').mockReturnValue();
+  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(async run => void (await run()));
+  jest.spyOn(BackendService, 'editProfileLink').mockRejectedValue(makeHttpError(404));
+  jest.spyOn(BackendService, 'getMyUserInfo').mockRejectedValue(new Error('offline'));
+  const times = { createdTs: '2031-03-01T00:00:00Z', updatedTs: '2031-03-01T00:00:00Z' };
+  const link = {
+    id: 5,
+    url: 'https://example.com',
+    description: 'Menu',
+    targetDirectory: school.id,
+    ...times,
+  };
+  const profile = { id: 4, links: [link], files: [] };
+  renderInStack(
+    LinkFormScreen,
+    { user: makeUser({ directories: [{ ...school, profile }] }) },
+    { rootDirectoryId: school.id, directoryId: school.id, directoryProfileId: 4, linkId: 5 },
+  );
+
+  fireEvent.changeText(screen.getByLabelText('Description'), 'Lunch menu');
+  await act(async () => {});
+  await act(async () => press('Save'));
+  expect(toast.mock.lastCall?.[0].props.message).toBe('Sorry, that link no longer exists');
   expect(isScreenOpen()).toBe(false);
 });
 

@@ -12,11 +12,11 @@ import {
 import { useCloseScreens } from '../../../routing';
 import { Theme } from '../../../theme';
 
-type Props = { header: HeaderProps; footer?: ReactNode; children: ReactNode };
+type Props = { begun?: string; header: HeaderProps; footer?: ReactNode; children: ReactNode };
 
 /** The frame of the profile and of its forms. */
-export const ProfileLayout = ({ header, footer, children }: Props) => {
-  const close = useCloseScreens();
+export const ProfileLayout = ({ begun, header, footer, children }: Props) => {
+  const close = useCloseScreens(begun);
 
   return (
     <OverlayHost>

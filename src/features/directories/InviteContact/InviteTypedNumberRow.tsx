@@ -69,7 +69,7 @@ const NumberRow = ({
         <AccountAction
           account={account}
           community={community}
-          onAdd={isFriend ? undefined : actions.addToGroup}
+          onAdd={isFriend && account.id !== actions.unansweredId ? undefined : actions.addToGroup}
         />
       )}
     </PersonRow>

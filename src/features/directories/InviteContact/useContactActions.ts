@@ -1,12 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { RouteConstants } from '../../../constants';
 import { handleError } from '../../../errors';
 import { useRouteParams } from '../../../routing';
+import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving } from '../../../store';
 import { ContactAction, FriendAction, showAlert } from '../../../store/actions';
 import type { Contact, Directory, User } from '../../../types';
+import { Begun } from '../../../utils';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 
 const { INVITE_CONTACT, INVITE_CONTACT_FORM } = RouteConstants.private;
@@ -18,7 +21,8 @@ export type ContactActions = ReturnType<typeof useContactActions>;
 /** What the rows' buttons do. */
 export const useContactActions = (directory: Directory) => {
   const dispatch = useAppDispatch();
-  const { saveUnderSpinner } = useSaving();
+  const { saveUnderSpinner, isUnanswered } = useSaving();
+  const [addedId, setAddedId] = useState<number>();
   const navigation = useNavigation();
   const { hasAppScreenshots } = useRouteParams(INVITE_CONTACT);
   const { params, leave, announce } = useInvitationFlow();
@@ -29,13 +33,20 @@ export const useContactActions = (directory: Directory) => {
     return saveUnderSpinner(work);
   };
 
-  const addToGroup = ({ id, familyName }: User) =>
-    run(async () => {
-      await dispatch(FriendAction.addExistingUserToDirectory(id, directory.id));
+  const addToGroup = ({ id, familyName }: User) => {
+    const begun = `family ${id} into ${directory.id}`;
+    setAddedId(id);
+
+    return run(async () => {
+      await createOnce(begun, undefined, {
+        create: (_, key) => dispatch(FriendAction.addExistingUserToDirectory(id, directory.id, key)),
+      });
+      Begun.end(begun);
       params.onInviteCallback?.(id, true);
       leave();
       announce(familyName, directory);
     });
+  };
 
   /** Asks first, since the number may have got an account after the list was loaded. */
   const inviteContact = (contact: Contact, number: string, hasName: boolean) =>
@@ -69,5 +80,11 @@ export const useContactActions = (directory: Directory) => {
     });
   };
 
-  return { addToGroup, inviteContact, inviteNumber };
+  return {
+    addToGroup,
+    /** The family that may have been added although no answer came: its button has to stay. */
+    unansweredId: isUnanswered ? addedId : undefined,
+    inviteContact,
+    inviteNumber,
+  };
 };

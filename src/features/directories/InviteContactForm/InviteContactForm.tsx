@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentProps } from 'react';
+import { useEffect, type ComponentProps } from 'react';
 import { useFormState, type Control } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
 
@@ -13,9 +13,10 @@ import {
 import { EScreenLayoutMode, RouteConstants } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import { Theme } from '../../../theme';
+import { Begun } from '../../../utils';
 import {
   inviteContactByFamilyNameValidationSchema,
   inviteContactByFullNameValidationSchema,
@@ -90,18 +91,23 @@ export const InviteContactForm = () => {
     RouteConstants.private.INVITE_CONTACT_FORM,
   );
   const { leave } = useInvitationFlow();
-  const addFamily = useAddFamily();
+  const begun = `invitation of ${contact.phoneNumbers[0]?.formattedPhoneNumber} to ${directory.id}`;
+  const addFamily = useAddFamily(begun);
+  const { saveUnderSpinner } = useSaving();
   const { givenName = '', familyName = '' } = contact;
   const schema = isManuallyEnteredPhoneNumber
     ? inviteContactByFullNameValidationSchema
     : inviteContactByFamilyNameValidationSchema;
-  const { control, trigger, getValues } = useValidatedForm<Names>(schema, {
+  const suggested = {
     firstName: givenName,
     lastName: familyName,
     familyName: `${givenName} ${familyName}`.trim(),
+  };
+  const { control, trigger, getValues } = useValidatedForm<Names>(schema, suggested, {
+    begun,
+    checksStored: true,
   });
   const { errors } = useFormState({ control });
-  const [isSending, setIsSending] = useState(false);
 
   // A contact's own name may be too short.
   useEffect(() => {
@@ -109,11 +115,15 @@ export const InviteContactForm = () => {
   }, [dispatch, trigger]);
 
   // Past the form's own submitting, since a fault in the last name shows but stops nobody.
-  const send = async () => {
+  const send = () => {
     Keyboard.dismiss();
-    setIsSending(true);
-    await addFamily(getValues());
-    setIsSending(false);
+
+    return saveUnderSpinner(() => addFamily(getValues()));
+  };
+
+  const close = () => {
+    Begun.end(begun);
+    leave();
   };
 
   const Fields = isManuallyEnteredPhoneNumber ? TypedNameFields : ContactFields;
@@ -125,11 +135,11 @@ export const InviteContactForm = () => {
         keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
         scrollEnabled
         scrollViewContentStyle={styles.fields}
-        header={<IRLHeader title="Add a family" rightOnPress={leave} />}
+        header={<IRLHeader title="Add a family" rightOnPress={close} />}
         footer={
           <Button.Primary
             label="Next"
-            disabled={isSending || !!errors.firstName || !!errors.familyName}
+            disabled={!!errors.firstName || !!errors.familyName}
             onPress={send}
             style={styles.next}
           />

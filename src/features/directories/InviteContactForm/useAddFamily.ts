@@ -1,13 +1,12 @@
 import { RouteConstants } from '../../../constants';
-import { handleError } from '../../../errors';
 import { messageComposer, type MessageComposerError } from '../../../platform/messageComposer';
 import { useRouteParams } from '../../../routing';
-import { AnalyticsService, MessageService, PlatformService } from '../../../services';
+import { AnalyticsService, createOnce, MessageService, PlatformService } from '../../../services';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { ContactAction } from '../../../store/actions';
 import { getInviteTextMessage } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { GlobalSpinner } from '../../../utils';
+import { Begun } from '../../../utils';
 import { useCommunityWithRoot } from '../invitations/useCommunityWithRoot';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 
@@ -26,8 +25,8 @@ const compose = async (phoneNumber: string, messageBody: string) => {
   });
 };
 
-/** Makes the family's account and opens the text message to it. Never rejects. */
-export const useAddFamily = () => {
+/** Makes the family's account and opens the text message to it. */
+export const useAddFamily = (begun: string) => {
   const dispatch = useAppDispatch();
   const { contact, directory, isManuallyEnteredPhoneNumber, hasAppScreenshots } =
     useRouteParams(INVITE_CONTACT_FORM);
@@ -35,17 +34,21 @@ export const useAddFamily = () => {
   const { root } = useCommunityWithRoot(directory.id);
   const familyMemberId = useAppSelector(select.selfUser.signedInMember)?.id;
 
-  const add = async (names: Names) => {
+  return async (names: Names) => {
     const phone = contact.phoneNumbers[0]?.formattedPhoneNumber ?? '';
-    const family = await dispatch(
-      ContactAction.addNewUserToDirectory({
-        firstName: names.firstName.trim(),
-        lastName: names.lastName.trim(),
-        ...(isManuallyEnteredPhoneNumber ? undefined : { familyName: names.familyName.trim() }),
-        phone,
-        directory: directory.id,
-      }),
-    );
+    const person = {
+      firstName: names.firstName.trim(),
+      lastName: names.lastName.trim(),
+      ...(isManuallyEnteredPhoneNumber ? undefined : { familyName: names.familyName.trim() }),
+      phone,
+      directory: directory.id,
+    };
+    const family = await createOnce(begun, person, {
+      create: (first, key) => dispatch(ContactAction.addNewUserToDirectory(first, key)),
+      // Nobody can rename another family: the alert tells the name under which this one was stored.
+      correct: async () => {},
+    });
+    Begun.end(begun);
     params.onInviteCallback?.(family.id);
 
     AnalyticsService.screen(MESSAGING_APP, { familyMemberId, previousScreen: INVITE_CONTACT_FORM });
@@ -53,6 +56,4 @@ export const useAddFamily = () => {
     await compose(phone, getInviteTextMessage(directory, root, !!hasAppScreenshots)).finally(leave);
     announce(family.familyName || family.lastName || family.firstName || '', directory);
   };
-
-  return (names: Names) => GlobalSpinner.wrap(() => add(names)).catch(error => dispatch(handleError(error)));
 };

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BottomSheet, Button, EIRLHeaderMode, IRLHeader, Layout, TextLine } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
+import { useBegun } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
@@ -16,14 +16,16 @@ const introduction = [
   "As a <b>Quillet buddy</b>, you get to review and publish these dates as FYIs to your community's Tandrel Calendar.",
 ].join('\n');
 
+const begun = 'communities of a new buddy';
+
 export const ManageAIBuddyRolesScreen = () => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
-  const close = useCloseScreens();
+  const close = useCloseScreens(begun);
   const member = useAppSelector(select.selfUser.signedInMember);
   const communities = useAppSelector(select.selfUser.terminalDirectories);
   const friendsIn = useAppSelector(select.friends.mapByDirectoryId);
-  const [tickedIds, setTickedIds] = useState<number[]>([]);
+  const [tickedIds = [], setTickedIds] = useBegun<number[]>(begun);
   const openIds = communities.flatMap(({ id }) => (isFullOfBuddies(friendsIn, id) ? [] : id));
   // One that has filled up meanwhile can no longer be unticked.
   const chosenIds = tickedIds.filter(id => openIds.includes(id));

@@ -12,13 +12,13 @@ import {
   SwitchRow,
 } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { handleError } from '../../../errors';
+import { getErrorRecord, isGone } from '../../../errors';
 import { useCanSubmit } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { showAlert } from '../../../store/actions';
 import { Theme } from '../../../theme';
-import { GlobalSpinner, TextUtil } from '../../../utils';
+import { Begun, TextUtil } from '../../../utils';
 import { ProfileLayout } from '../DirectoryProfileScreen/ProfileLayout';
 import { TargetField } from './TargetField';
 import type { EntryValues } from './useEntryForm';
@@ -28,15 +28,32 @@ type Noun = 'link' | 'file';
 /** The longest placeholder still fits a small phone. */
 export const fieldText = { fontSize: 15 };
 
-const DeleteButton = ({ noun, onDelete }: { noun: Noun; onDelete: () => Promise<unknown> }) => {
+/** Somebody else may have deleted the entry, and the form then has nothing more to offer. */
+const useEntrySaving = (begun: string, fallback: string) => {
+  const close = useCloseScreens(begun);
+  const { saveUnderSpinner, isUnanswered } = useSaving(error => getErrorRecord(error)?.message ?? fallback);
+
+  const save = (run: () => Promise<unknown>) =>
+    saveUnderSpinner(() =>
+      run().catch((error: unknown) => {
+        if (isGone(error)) close();
+        throw error;
+      }),
+    );
+
+  return { save, isUnanswered, close };
+};
+
+type DeleteProps = { noun: Noun; begun: string; onDelete: () => Promise<unknown> };
+
+const DeleteButton = ({ noun, begun, onDelete }: DeleteProps) => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { saveUnderSpinner } = useSaving(() => `Failed to delete ${noun}`);
+  const { save, close } = useEntrySaving(begun, `Failed to delete ${noun}`);
   const [isAsking, setIsAsking] = useState(false);
 
   const remove = async () => {
     setIsAsking(false);
-    if (!(await saveUnderSpinner(onDelete))) return;
+    if (!(await save(onDelete))) return;
     close();
     dispatch(showAlert({ type: 'info', message: `${TextUtil.upperFirst(noun)} deleted!`, duration: 4000 }));
   };
@@ -62,6 +79,8 @@ const DeleteButton = ({ noun, onDelete }: { noun: Noun; onDelete: () => Promise<
 };
 
 type Props = {
+  /** Names the entry that is added or changed. */
+  begun: string;
   noun: Noun;
   rootDirectoryId: number;
   directoryId: number;
@@ -76,6 +95,7 @@ type Props = {
 };
 
 export const EntryForm = ({
+  begun,
   noun,
   rootDirectoryId,
   directoryId,
@@ -86,20 +106,16 @@ export const EntryForm = ({
   children,
 }: Props) => {
   const { control, handleSubmit } = form;
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const canSubmit = useCanSubmit(control);
+  const { save, isUnanswered } = useEntrySaving(begun, `Failed to save ${noun}`);
+  const canSubmit = useCanSubmit(control) || isUnanswered;
   const isAdding = !onDelete;
 
-  const save = async (typed: EntryValues) => {
+  const submit = async (typed: EntryValues) => {
     const values = { ...typed, description: typed.description.trim() };
     Keyboard.dismiss();
-    try {
-      await GlobalSpinner.wrap(() => onSave(values));
-    } catch (error) {
-      await dispatch(handleError(error, `Failed to save ${noun}`, values));
-      return;
-    }
+    if (!(await save(() => onSave(values)))) return;
+    Begun.end(begun);
     navigation.navigate(RouteConstants.private.DIRECTORY_PROFILE, {
       directoryId,
       defaultSelectedDirectoryId: values.targetDirectory,
@@ -108,15 +124,16 @@ export const EntryForm = ({
 
   return (
     <ProfileLayout
+      begun={begun}
       header={{ title: isAdding ? `Add a ${noun}` : `Edit ${noun}` }}
       footer={
         <View style={styles.footer}>
           <Button.Primary
             label={isAdding ? 'Add' : 'Save'}
             disabled={!canSubmit || isUploading}
-            onPress={() => handleSubmit(save)()}
+            onPress={() => handleSubmit(submit)()}
           />
-          {onDelete && <DeleteButton noun={noun} onDelete={onDelete} />}
+          {onDelete && <DeleteButton noun={noun} begun={begun} onDelete={onDelete} />}
         </View>
       }
     >

@@ -1,6 +1,9 @@
+import { useWatch } from 'react-hook-form';
+
 import { BoxPlaceholder } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
+import { createOnce } from '../../../services';
 import { useAppDispatch } from '../../../store';
 import { DirectoryAction } from '../../../store/actions';
 import { directoryInfoFileFormValidationSchema } from '../../../validation';
@@ -16,37 +19,45 @@ export const FileFormScreen = () => {
     fileId,
     ...place
   } = useRouteParams(RouteConstants.private.DIRECTORY_PROFILE_FILE_FORM);
+  const begun = fileId ? `file ${fileId}` : `new file for ${place.directoryId}`;
   const { form, entry, card } = useEntryForm({
     ...place,
+    begun,
     schema: directoryInfoFileFormValidationSchema,
     findEntry: ({ files }) => files.find(({ id }) => id === fileId),
+    subjectOf: (file, name = file?.name ?? '') => ({ url: file?.fileUrl ?? '', name, filename: name }),
   });
-  const { file, isUploading, pickDocument } = useDocumentUpload(
-    profileId,
-    entry && { url: entry.fileUrl, name: entry.name, filename: entry.name },
-  );
+  const { isUploading, pickDocument } = useDocumentUpload(profileId, form);
+  const [url, name = ''] = useWatch({ control: form.control, name: ['url', 'name'] });
 
-  const save = (values: EntryValues) => {
-    const body = { ...values, ...file };
+  const edit = (id: number, values: EntryValues) =>
+    dispatch(DirectoryAction.editProfileFile(profileId, id, { ...values, name }));
 
-    return dispatch(
-      entry
-        ? DirectoryAction.editProfileFile(profileId, entry.id, body)
-        : DirectoryAction.addProfileFile(profileId, body),
-    );
-  };
+  const save = (values: EntryValues) =>
+    entry
+      ? edit(entry.id, values)
+      : createOnce(begun, values, {
+          create: (first, key) =>
+            dispatch(DirectoryAction.addProfileFile(profileId, { ...first, name }, key)),
+          correct: (made, changed) => edit(made.id, changed),
+          withdraw: (made, changed) =>
+            made.targetDirectory !== changed.targetDirectory
+              ? dispatch(DirectoryAction.deleteProfileFile(profileId, made.id))
+              : undefined,
+        });
 
   return (
     <EntryForm
       {...place}
+      begun={begun}
       noun="file"
       form={form}
       isUploading={isUploading}
       onSave={save}
       onDelete={entry && (() => dispatch(DirectoryAction.deleteProfileFile(profileId, entry.id)))}
     >
-      {file.url ? (
-        <FileCard {...card} url={file.url} filename={file.name} />
+      {url ? (
+        <FileCard {...card} url={url} filename={name} />
       ) : (
         <BoxPlaceholder
           label="Upload a file"

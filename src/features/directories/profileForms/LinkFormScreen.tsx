@@ -1,6 +1,7 @@
 import { BoxPlaceholder, FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
+import { createOnce } from '../../../services';
 import { useAppDispatch } from '../../../store';
 import { DirectoryAction } from '../../../store/actions';
 import { TextUtil } from '../../../utils';
@@ -19,14 +20,17 @@ export const LinkFormScreen = () => {
     linkId,
     ...place
   } = useRouteParams(RouteConstants.private.DIRECTORY_PROFILE_LINK_FORM);
+  const begun = linkId ? `link ${linkId}` : `new link for ${place.directoryId}`;
   const {
     form,
     entry: link,
     card,
   } = useEntryForm({
     ...place,
+    begun,
     schema: directoryInfoLinkFormValidationSchema,
     findEntry: ({ links }) => links.find(({ id }) => id === linkId),
+    subjectOf: found => ({ url: found?.url ?? '' }),
   });
   const { preview, updatePreview } = useLinkPreview(form, link);
   const { url, previewText, previewImageUrl, isLoading } = preview;
@@ -40,16 +44,25 @@ export const LinkFormScreen = () => {
       previewImageUrl: previewImageUrl ?? '',
     };
 
-    return dispatch(
-      link
-        ? DirectoryAction.editProfileLink(profileId, link.id, body)
-        : DirectoryAction.addProfileLink(profileId, body),
-    );
+    const edit = (id: number, changed: typeof body) =>
+      dispatch(DirectoryAction.editProfileLink(profileId, id, changed));
+
+    return link
+      ? edit(link.id, body)
+      : createOnce(begun, body, {
+          create: (first, key) => dispatch(DirectoryAction.addProfileLink(profileId, first, key)),
+          correct: (made, changed) => edit(made.id, changed),
+          withdraw: (made, changed) =>
+            made.url !== changed.url || made.targetDirectory !== changed.targetDirectory
+              ? dispatch(DirectoryAction.deleteProfileLink(profileId, made.id))
+              : undefined,
+        });
   };
 
   return (
     <EntryForm
       {...place}
+      begun={begun}
       noun="link"
       form={form}
       onSave={save}

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useController, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
@@ -13,6 +14,10 @@ type Props = { control: Control<EntryValues>; noun: string; rootDirectoryId: num
 export const TargetField = ({ control, noun, rootDirectoryId }: Props) => {
   const { field } = useController({ control, name: 'targetDirectory' });
   const target = useParameterizedSelector(select.selfUser.directoryById, field.value);
+  const isGone = !target && field.value !== rootDirectoryId;
+  useEffect(() => {
+    if (isGone) field.onChange(rootDirectoryId);
+  }, [field, isGone, rootDirectoryId]);
 
   return (
     <View style={styles.field}>

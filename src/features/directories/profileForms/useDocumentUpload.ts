@@ -1,18 +1,17 @@
 import { useState } from 'react';
+import type { UseFormReturn } from 'react-hook-form';
 
+import { asChange } from '../../../hooks';
 import { documentPicker } from '../../../platform/documentPicker';
 import { useAppDispatch, useSaving } from '../../../store';
 import { DirectoryAction } from '../../../store/actions';
 import { FileUtil } from '../../../utils';
-
-/** `name` is what the card shows, `filename` what the backend stored it under. */
-type FormDocument = { url: string; name: string; filename: string };
+import type { EntryValues } from './useEntryForm';
 
 /** Uploads a document as soon as it is picked. */
-export const useDocumentUpload = (profileId: number, saved?: FormDocument) => {
+export const useDocumentUpload = (profileId: number, { setValue }: UseFormReturn<EntryValues>) => {
   const dispatch = useAppDispatch();
   const { save } = useSaving(() => 'Failed to upload file');
-  const [file, setFile] = useState(saved ?? { url: '', name: '', filename: '' });
   const [isUploading, setIsUploading] = useState(false);
 
   const upload = async () => {
@@ -23,8 +22,10 @@ export const useDocumentUpload = (profileId: number, saved?: FormDocument) => {
     const filename = await dispatch(DirectoryAction.uploadProfileFile(profileId, picked.uri)).finally(() =>
       setIsUploading(false),
     );
-    setFile({ url: picked.uri, name: picked.name, filename });
+    setValue('filename', filename, asChange);
+    setValue('name', picked.name, asChange);
+    setValue('url', picked.uri, asChange);
   };
 
-  return { file, isUploading, pickDocument: () => save(upload) };
+  return { isUploading, pickDocument: () => save(upload) };
 };

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 
 import { handleError } from '../../../errors';
-import { asChange } from '../../../hooks';
+import { asChange, useMonitoredEffect } from '../../../hooks';
 import { links } from '../../../platform/links';
 import { useAppDispatch } from '../../../store';
+import { reportQuietly } from '../../../store/actions';
 import { UrlUtil } from '../../../utils';
 import type { EntryValues } from './useEntryForm';
 
@@ -47,6 +48,15 @@ export const useLinkPreview = (
     });
     setLatest(current => (current === pending ? answer : current));
   };
+
+  // An address that was begun earlier comes back without its preview.
+  useMonitoredEffect(
+    'useLinkPreview.Begun',
+    () => {
+      if (getValues('url')) updatePreview().catch(reportQuietly(dispatch));
+    },
+    [],
+  );
 
   const preview: Preview = latest?.url === shownUrl ? latest : { url: shownUrl };
 

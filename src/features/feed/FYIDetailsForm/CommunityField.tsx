@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useController } from 'react-hook-form';
 
 import { useAppSelector, useParameterizedSelector } from '../../../store';
@@ -22,6 +23,10 @@ export const CommunityField = ({ form, draft, isFixed }: Props) => {
   const administered = useAppSelector(state =>
     select.selfUser.eligibleDirectoriesNotPartOf(state, true, root?.id),
   );
+  const isGone = !!field.value && !chosen;
+  useEffect(() => {
+    if (isGone) field.onChange(null);
+  }, [field, isGone]);
   if (joined.length === 1) return null;
 
   return (

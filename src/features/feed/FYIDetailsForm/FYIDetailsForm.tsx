@@ -13,13 +13,14 @@ import { CommunityField } from './CommunityField';
 import { DeleteArea } from './DeleteArea';
 import { DiscardButton } from './DiscardButton';
 import { getFormMode } from './formMode';
+import { nameOfForm } from './formValues';
 import { RecurrenceFields } from './RecurrenceFields';
 import { SubmitButton } from './SubmitButton';
 import { DescriptionField, LocationField, TitleField } from './textFields';
 import { TimingFields } from './TimingFields';
 import { useFyiForm } from './useFyiForm';
 
-const useParams = () => useRouteParams(RouteConstants.private.COMMUNITY_FYI_FORM) ?? {};
+const { COMMUNITY_FYI_FORM } = RouteConstants.private;
 
 const getEditingHeader = (scope: Directory | undefined) =>
   scope?.isMacroDir
@@ -27,11 +28,13 @@ const getEditingHeader = (scope: Directory | undefined) =>
     : { title: 'Edit Community FYI', subtitle: scope?.name };
 
 const Form = () => {
-  const params = useParams();
+  const params = useRouteParams(COMMUNITY_FYI_FORM) ?? {};
+  const fyi = useParameterizedSelector(select.communityFyis.byId, params.fyiId);
   // As it was at the opening: a draft that has just been published must not turn the form into another.
-  const [fyi] = useState(useParameterizedSelector(select.communityFyis.byId, params.fyiId));
-  const { isEditing, isReview } = getFormMode(fyi);
-  const form = useFyiForm(fyi, params);
+  const [mode] = useState(() => getFormMode(fyi));
+  const { isEditing, isReview } = mode;
+  const begun = nameOfForm(params);
+  const form = useFyiForm(fyi, { begun, mode, directoryId: params.directoryId });
   const addressed = useParameterizedSelector(select.selfUser.directoryById, fyi?.dedupeScope);
   const scope = addressed?.isMacroDir ? addressed : fyi?.directory;
   const live = useParameterizedSelector(select.communityFyis.byId, isEditing ? fyi?.publishedVersion : null);
@@ -39,11 +42,16 @@ const Form = () => {
 
   return (
     <FormSheet
-      header={<ClosingHeader {...(isEditing ? getEditingHeader(scope) : { title: 'Add a Community FYI' })} />}
+      header={
+        <ClosingHeader
+          {...(isEditing ? getEditingHeader(scope) : { title: 'Add a Community FYI' })}
+          begun={begun}
+        />
+      }
       footer={
         <>
-          {fyi && isReview && <DiscardButton draft={fyi} />}
-          <SubmitButton form={form} fyi={fyi} />
+          {fyi && isReview && <DiscardButton draft={fyi} begun={begun} />}
+          <SubmitButton form={form} fyi={fyi} begun={begun} mode={mode} />
         </>
       }
     >
@@ -72,7 +80,7 @@ const Form = () => {
 
 /** Adds an FYI, edits one, or reviews what Quillet drafted. */
 export const FYIDetailsForm = () => {
-  const { fyiId } = useParams();
+  const { fyiId } = useRouteParams(COMMUNITY_FYI_FORM) ?? {};
   const { shouldRender } = useFYIGuard(fyiId);
 
   // Going to the open form with another FYI only changes its parameters.

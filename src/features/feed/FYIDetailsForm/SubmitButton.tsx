@@ -6,25 +6,29 @@ import { Button, Dialog } from '../../../components';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import type { ResolvedFyi } from '../../../store/model';
-import { getFormMode } from './formMode';
+import type { FormMode } from './formMode';
 import { hasOtherDates, type FyiForm } from './formValues';
 import { saveFyi } from './saveFyi';
 
+type Props = { form: FyiForm; fyi: ResolvedFyi | null; begun: string; mode: FormMode };
+
 /** Saves the form; of one date of a series it first asks how far the change reaches. */
-export const SubmitButton = ({ form, fyi }: { form: FyiForm; fyi: ResolvedFyi | null }) => {
+export const SubmitButton = ({ form, fyi, begun, mode }: Props) => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { saveUnderSpinner } = useSaving();
+  const close = useCloseScreens(begun);
+  const { saveUnderSpinner, isUnanswered } = useSaving();
   const { isValid, isDirty, isSubmitting } = useFormState({ control: form.control });
   const [isAsking, setIsAsking] = useState(false);
   const [areDatesChanged, setAreDatesChanged] = useState(false);
-  const { submitLabel, isEditing, isReview } = getFormMode(fyi);
+  const { submitLabel, isEditing, isReview } = mode;
 
   const submit = (shouldUpdateRecurrentSeries?: boolean) => {
     setIsAsking(false);
 
     return form.handleSubmit(values =>
-      saveUnderSpinner(() => dispatch(saveFyi({ fyi, values, shouldUpdateRecurrentSeries }, { close }))),
+      saveUnderSpinner(() =>
+        dispatch(saveFyi({ begun, mode, fyi, values, shouldUpdateRecurrentSeries }, { close })),
+      ),
     )();
   };
 
@@ -51,7 +55,7 @@ export const SubmitButton = ({ form, fyi }: { form: FyiForm; fyi: ResolvedFyi | 
     <>
       <Button.Primary
         label={submitLabel}
-        disabled={!isValid || isSubmitting || !(isDirty || isReview)}
+        disabled={!isValid || isSubmitting || !(isDirty || isReview || isUnanswered)}
         onPress={press}
       />
       <Dialog

@@ -8,6 +8,7 @@ import { makeStore } from '../../../store/testing/store';
 import { GlobalSpinner, TextUtil, Toast } from '../../../utils';
 import { DeleteArea } from './DeleteArea';
 import { DiscardButton } from './DiscardButton';
+import { getFormMode } from './formMode';
 import { getDefaultValues } from './formValues';
 import { saveFyi } from './saveFyi';
 
@@ -26,7 +27,7 @@ it.each([
     <DeleteArea key="delete" fyi={fyi} scope={owls} />,
     /^This FYI will be deleted .* <b>Owls<\/b>$/,
   ],
-  ['Discard', <DiscardButton key="discard" draft={fyi} />, /chat for <b>Owls<\/b>\?$/],
+  ['Discard', <DiscardButton key="discard" draft={fyi} begun="FYI" />, /chat for <b>Owls<\/b>\?$/],
 ])('names the community as it was typed in the question of "%s"', (label, button, question) => {
   renderOnScreen(button, { user: makeUser({ directories: [owls] }), communityFyis: [draft] });
   press(label);
@@ -44,7 +45,12 @@ describe('a toast names the community as it was typed', () => {
     jest.spyOn(CommunityFyiAction, 'createFyi').mockReturnValue(async () => null);
     const { dispatch } = makeStore({ user: makeUser({ directories: [owls] }) });
     const form = { close: jest.fn() };
-    await dispatch(saveFyi({ fyi: null, values: getDefaultValues(null, owls.id) }, form));
+    await dispatch(
+      saveFyi(
+        { begun: 'new FYI', mode: getFormMode(null), fyi: null, values: getDefaultValues(null, owls.id) },
+        form,
+      ),
+    );
 
     expect(lastMessage()).toBe(`FYI added to ${literalName}`);
   });

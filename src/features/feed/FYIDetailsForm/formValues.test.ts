@@ -4,7 +4,7 @@ import { RRule } from 'rrule';
 
 import { denormalizeFyi } from '../../../store/model';
 import { makeCommunityFyi } from '../../../store/testing/factories';
-import { getDefaultValues, hasOtherDates, keepOthersChanges, toFyiBody, type FyiValues } from './formValues';
+import { getDefaultValues, hasOtherDates, toFyiBody, type FyiValues } from './formValues';
 
 const at = (text: string) => dayjs(`2031-03-${text}`).toDate();
 
@@ -62,15 +62,4 @@ it.each<[Partial<FyiValues>, boolean]>([
   [{ endDate: at('02') }, true],
 ])('takes an FYI without an end to end on its first day: %j', (values, isChanged) => {
   expect(hasOtherDates({ ...opened, ...values }, stored)).toBe(isChanged);
-});
-
-it('keeps what another family changed meanwhile, but for what was changed here too', () => {
-  const body = toFyiBody({ ...opened, title: 'Big picnic', startTime: at('01 10:00') });
-  const changedByOthers = { title: 'Lunch', location: 'Gym', startDate: '2031-03-04', descriptionV2: 'Eat' };
-
-  expect(keepOthersChanges(body, stored, { ...stored, ...changedByOthers })).toEqual({
-    ...body,
-    location: 'Gym',
-    descriptionV2: 'Eat',
-  });
 });

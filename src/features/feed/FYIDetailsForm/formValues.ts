@@ -4,7 +4,7 @@ import { RRule, type Frequency } from 'rrule';
 
 import { DateFormat } from '../../../constants';
 import type { ResolvedFyi } from '../../../store/model';
-import { DateUtil, ObjectUtil } from '../../../utils';
+import { DateUtil } from '../../../utils';
 import { toRuleDay } from '../../../validation';
 
 export type FyiValues = {
@@ -24,6 +24,16 @@ export type FyiValues = {
 };
 
 export type FyiForm = UseFormReturn<FyiValues>;
+
+/** They only make sense together. */
+export const timingFields = ['startDate', 'startTime', 'endDate', 'endTime'] as const;
+
+/** Names what is begun in the form: that of one FYI or draft, or of a new FYI, also for a community chosen in advance. */
+export const nameOfForm = ({ fyiId, directoryId }: { fyiId?: number; directoryId?: number }) => {
+  if (fyiId) return `FYI ${fyiId}`;
+
+  return directoryId ? `new FYI for ${directoryId}` : 'new FYI';
+};
 
 /** A stored date is a day of the local calendar; `new Date` would read it as one in UTC. */
 const toDay = (date: string | null | undefined) => (date ? dayjs(date).toDate() : null);
@@ -83,15 +93,4 @@ export const toFyiBody = (values: FyiValues) => {
     notificationsEnabled: values.notificationsEnabled,
     ...getRecurrence(values),
   };
-};
-
-type FyiBody = ReturnType<typeof toFyiBody>;
-
-const times = ['startDate', 'startTime', 'endDate', 'endTime'] as const;
-
-/** Anyone can edit an FYI: what was not touched here stays as others have saved it since the form was opened. */
-export const keepOthersChanges = (body: FyiBody, opened: ResolvedFyi, stored: ResolvedFyi): FyiBody => {
-  const bodyOf = (fyi: ResolvedFyi) => toFyiBody(getDefaultValues(fyi, body.directory));
-
-  return ObjectUtil.keepNews(body, bodyOf(opened), bodyOf(stored), [times]);
 };

@@ -39,12 +39,16 @@ export const DateField = ({
   );
 };
 
-export const TimeField = ({
-  label,
-  isChanged,
-  ...picker
-}: Props & { onChange: (time: Date | null) => void }) => {
+type TimeProps = Props & {
+  /** Follows each step of the wheels. */
+  onChange: (time: Date | null) => void;
+  /** Gets the time that stood there when the sheet opened. */
+  onPicked?: (opened: Date | null) => void;
+};
+
+export const TimeField = ({ label, isChanged, onPicked, ...picker }: TimeProps) => {
   const sheet = useRef<HalfSheetHandle>(null);
+  const opened = useRef<Date>(null);
   // Only a fresh picker sets the field again by being opened.
   const [timesCleared, setTimesCleared] = useState(0);
 
@@ -64,7 +68,11 @@ export const TimeField = ({
         text={label}
         accessibilityLabel={label}
         hideIcon={!!picker.value}
-        onPress={() => sheet.current?.show()}
+        onPress={() => {
+          opened.current = picker.value;
+          sheet.current?.show();
+        }}
+        onClose={() => onPicked?.(opened.current)}
         style={[styles.field, isChanged && fieldStyles.changed]}
       />
       {picker.value && (

@@ -1,4 +1,5 @@
 /** The drafts of one e-mail are a batch; with its last draft the e-mail's own review ends. */
+import { createOnce } from '../../../services';
 import type { AppThunk, RootState } from '../../../store';
 import {
   CommunityFyiAction,
@@ -10,6 +11,7 @@ import {
 } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import { Begun } from '../../../utils';
 import { openCommunityFyis } from './openCommunityFyis';
 
 const CONFIRMATION_MS = 8000;
@@ -58,9 +60,12 @@ export const discardDraft =
   (draft: ResolvedFyi, skipPublish = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLast = isLastDraft(getState(), draft);
-    await dispatch(
-      CommunityFyiAction.updateFyi({ id: draft.id, isRejected: true, ...(skipPublish && { skipPublish }) }),
-    );
+    const begun = `discarding FYI ${draft.id}`;
+    const rejection = { id: draft.id, isRejected: true, ...(skipPublish && { skipPublish }) };
+    await createOnce(begun, rejection, {
+      create: (body, key) => dispatch(CommunityFyiAction.updateFyi(body, key)),
+    });
+    Begun.end(begun);
     if (!isLast) return;
 
     await dispatch(refreshEmail(draft));

@@ -1,66 +1,107 @@
 import { chatScreen, openChat } from '../../../routing';
+import { createOnce } from '../../../services';
 import type { AppThunk } from '../../../store';
 import { CommunityFyiAction, showAlert } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatType } from '../../../types';
-import { TextUtil } from '../../../utils';
-import { getFormMode } from './formMode';
-import { keepOthersChanges, toFyiBody, type FyiValues } from './formValues';
+import { Begun, TextUtil } from '../../../utils';
+import type { FormMode } from './formMode';
+import { toFyiBody, type FyiValues } from './formValues';
 import { openCommunityFyis } from './openCommunityFyis';
 import { confirmFinalReview, isLastDraft, refreshEmail } from './review';
 
-const addFyi =
-  (body: ReturnType<typeof toFyiBody>, isReview: boolean, { close }: Screen): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const directory = select.selfUser.directoryById(getState(), body.directory);
-    const name = TextUtil.escapeMarkup(directory?.name ?? '');
-    const message = `FYI added to ${directory?.isMacroDir ? 'all communities in ' : ''}${name}`;
-    const created = await dispatch(CommunityFyiAction.createFyi(body));
-    close();
-
-    if (created?.toolChat) {
-      if (isReview) return;
-      if (!directory?.isMacroDir) return openChat(chatScreen[ChatType.FYI](created.id));
-      await dispatch(openCommunityFyis(directory));
-    }
-    dispatch(showAlert({ type: 'info', message }));
-  };
-
+type FyiBody = ReturnType<typeof toFyiBody>;
 type Screen = { close: () => void };
 
+const share =
+  (begun: string, body: FyiBody, draftId: number | undefined): AppThunk<Promise<ResolvedFyi | null>> =>
+  dispatch => {
+    let draftVersion = draftId;
+
+    return createOnce<FyiBody, ResolvedFyi | null>(begun, body, {
+      create: (content, key) =>
+        dispatch(CommunityFyiAction.createFyi({ ...content, ...(draftVersion && { draftVersion }) }, key)),
+      correct: async (made, content) =>
+        made && dispatch(CommunityFyiAction.updateFyi({ ...content, id: made.id })),
+      withdraw: (made, { directory, recurrenceStr }) => {
+        // Its communities are settled, and so are the dates of a series.
+        const isSettled = made?.dedupeScope !== directory || !!made.recurrenceInfo || !!recurrenceStr;
+        if (!made || !isSettled) return undefined;
+        // A draft is published only once.
+        draftVersion = undefined;
+
+        return dispatch(CommunityFyiAction.deleteFyi(made.id, !!made.recurrenceInfo));
+      },
+    });
+  };
+
+const publishUpdate =
+  (begun: string, body: FyiBody, draft: ResolvedFyi): AppThunk<Promise<void>> =>
+  dispatch => {
+    const id = draft.publishedVersion ?? draft.id;
+
+    return createOnce(begun, body, {
+      create: (content, key) =>
+        dispatch(CommunityFyiAction.updateFyi({ ...content, id, draftVersion: draft.id }, key)),
+      correct: (_, content) => dispatch(CommunityFyiAction.updateFyi({ ...content, id })),
+    });
+  };
+
 type Submission = {
-  /** The FYI or draft that the form was opened for. */
+  begun: string;
+  mode: FormMode;
+  /** The FYI or draft that the form is about. */
   fyi: ResolvedFyi | null;
   values: FyiValues;
   /** Absent unless the parent was asked about a series. */
   shouldUpdateRecurrentSeries?: boolean;
 };
 
+const addFyi =
+  ({ begun, mode, fyi, values }: Submission, { close }: Screen): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const body = toFyiBody(values);
+    const directory = select.selfUser.directoryById(getState(), body.directory);
+    const name = TextUtil.escapeMarkup(directory?.name ?? '');
+    const message = `FYI added to ${directory?.isMacroDir ? 'all communities in ' : ''}${name}`;
+    const created = await dispatch(share(begun, body, fyi?.id));
+    close();
+
+    if (created?.toolChat) {
+      if (mode.isReview) return;
+      if (!directory?.isMacroDir) return openChat(chatScreen[ChatType.FYI](created.id));
+      await dispatch(openCommunityFyis(directory));
+    }
+    dispatch(showAlert({ type: 'info', message }));
+  };
+
 /** Closes the form once the backend has the FYI; a failure leaves it open. */
 export const saveFyi =
-  ({ fyi, values, shouldUpdateRecurrentSeries }: Submission, screen: Screen): AppThunk<Promise<void>> =>
+  (submission: Submission, screen: Screen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { isEditing, isReview } = getFormMode(fyi);
-    const isLast = !!fyi && isLastDraft(getState(), fyi);
-    const stored = isReview ? null : select.communityFyis.byId(getState(), fyi?.id);
-    const content = toFyiBody(values);
-    const body = {
-      ...(fyi && stored ? keepOthersChanges(content, fyi, stored) : content),
-      ...(isReview && { draftVersion: fyi?.id }),
-      ...(shouldUpdateRecurrentSeries !== undefined && { shouldUpdateRecurrentSeries }),
-    };
+    const { begun, mode, fyi, values, shouldUpdateRecurrentSeries } = submission;
+    const attempt = Begun.attemptOf<{ isLastReview: boolean }>(begun);
+    // Asked at the first press: the news of the review may come before its answer.
+    attempt.isLastReview ||= !!fyi && isLastDraft(getState(), fyi);
+    const { isLastReview } = attempt;
 
-    if (fyi && isEditing) {
+    if (!fyi || !mode.isEditing) {
+      await dispatch(addFyi(submission, screen));
+    } else {
+      const body = {
+        ...toFyiBody(values),
+        ...(shouldUpdateRecurrentSeries !== undefined && { shouldUpdateRecurrentSeries }),
+      };
       await dispatch(
-        CommunityFyiAction.updateFyi({ ...body, id: (isReview && fyi.publishedVersion) || fyi.id }),
+        mode.isReview
+          ? publishUpdate(begun, body, fyi)
+          : CommunityFyiAction.updateFyi({ ...body, id: fyi.id }),
       );
       screen.close();
-    } else {
-      await dispatch(addFyi(body, isReview, screen));
     }
 
-    if (isLast) {
+    if (fyi && isLastReview) {
       await dispatch(refreshEmail(fyi));
       dispatch(confirmFinalReview(fyi));
     }

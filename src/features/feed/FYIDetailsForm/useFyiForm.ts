@@ -1,22 +1,22 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
-import { useValidatedForm, asChange } from '../../../hooks';
+import { useValidatedForm } from '../../../hooks';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { fyiValidationSchema } from '../../../validation';
-import { getFormMode } from './formMode';
-import { getDefaultValues, type FyiValues } from './formValues';
+import type { FormMode } from './formMode';
+import { getDefaultValues, timingFields, type FyiValues } from './formValues';
 
 /** Their rules are about other fields too, so any change may make or mend their faults. */
 const dependentFields = ['endTime', 'recurrenceEndDate', 'recurrenceIntervalAndFrequency'] as const;
 
-type Params = { directoryId?: number; defaultValues?: { descriptionV2: string } };
+type Options = { begun: string; mode: FormMode; directoryId?: number };
 
-export const useFyiForm = (fyi: ResolvedFyi | null, { directoryId, defaultValues: handedBack }: Params) => {
+export const useFyiForm = (fyi: ResolvedFyi | null, { begun, mode, directoryId }: Options) => {
   const dispatch = useAppDispatch();
-  const { isEditing, isReview } = getFormMode(fyi);
+  const { isEditing, isReview } = mode;
   const presetDirectory = useAppSelector(state => {
     const own = fyi?.directory?.id;
     if (isReview && !isEditing) return select.selfUser.rootForDirectoryId(state, own ?? 0)?.id;
@@ -24,14 +24,17 @@ export const useFyiForm = (fyi: ResolvedFyi | null, { directoryId, defaultValues
 
     return directoryId ?? own ?? (communities.length === 1 ? communities[0]?.id : undefined);
   });
-  const [defaults] = useState(() => getDefaultValues(fyi, presetDirectory));
-  const form = useValidatedForm<FyiValues>(fyiValidationSchema, defaults);
-  const { trigger, setValue, subscribe } = form;
+  const form = useValidatedForm<FyiValues>(fyiValidationSchema, getDefaultValues(fyi, presetDirectory), {
+    begun,
+    groups: [timingFields],
+    checksStored: isReview,
+  });
+  const { trigger, subscribe } = form;
 
-  // What Quillet or an imported calendar got wrong shows before any edit, as it keeps the form from saving.
+  // What Quillet got wrong shows before any edit, as it keeps the draft from being published.
   useEffect(() => {
-    if (fyi) trigger().catch(reportQuietly(dispatch));
-  }, [dispatch, fyi, trigger]);
+    if (isReview) trigger().catch(reportQuietly(dispatch));
+  }, [dispatch, isReview, trigger]);
 
   useEffect(
     () =>
@@ -44,10 +47,6 @@ export const useFyiForm = (fyi: ResolvedFyi | null, { directoryId, defaultValues
       }),
     [dispatch, subscribe, trigger],
   );
-
-  useEffect(() => {
-    if (handedBack?.descriptionV2) setValue('descriptionV2', handedBack.descriptionV2, asChange);
-  }, [handedBack, setValue]);
 
   return form;
 };

@@ -1,14 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, TextInput, type TextInputProps } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useFYIGuard, useRouteParams } from '../../../routing';
+import { useBegun } from '../../../hooks';
+import { useCloseScreens, useFYIGuard, useRouteParams } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { SectionTitle } from '../formParts';
+import { nameOfForm, type FyiValues } from '../FYIDetailsForm/formValues';
 
 const Version = ({ label, ...input }: TextInputProps & { label: string }) => (
   <>
@@ -28,22 +28,23 @@ const Version = ({ label, ...input }: TextInputProps & { label: string }) => (
 
 /** The reviewer settles the description of an update draft, and hands it back to the form beneath. */
 export const FyiDescriptionDiff = () => {
-  const navigation = useNavigation();
   const { fyiId } = useRouteParams(RouteConstants.private.COMMUNITY_FYI_DESCRIPTION_DIFF);
   const draft = useParameterizedSelector(select.communityFyis.byId, fyiId);
   const live = useParameterizedSelector(select.communityFyis.byId, draft?.publishedVersion);
-  const [merged, setMerged] = useState(draft?.descriptionV2 ?? '');
+  const begun = `merged description of FYI ${fyiId}`;
+  const close = useCloseScreens(begun);
+  const [review, writeReview] = useBegun<Partial<FyiValues>>(nameOfForm({ fyiId }));
+  const [merged = review?.descriptionV2 || draft?.descriptionV2 || '', setMerged] = useBegun<string>(begun);
   useFYIGuard(fyiId);
 
-  const handBack = () =>
-    navigation.navigate(RouteConstants.private.COMMUNITY_FYI_FORM, {
-      fyiId,
-      defaultValues: { descriptionV2: merged },
-    });
+  const handBack = () => {
+    if (merged.trim()) writeReview({ ...review, descriptionV2: merged });
+    close();
+  };
 
   return (
     <FormSheet
-      header={<ClosingHeader title="Update Description" />}
+      header={<ClosingHeader title="Update Description" begun={begun} />}
       footer={<Button.Primary label="Done" onPress={handBack} />}
     >
       <Version label="Original" value={live?.descriptionV2 ?? ''} disabled />

@@ -1,11 +1,11 @@
-import { useEffect } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, FormTextInput, SwitchRow, Text } from '../../../components';
 import { AnalyticsEventKey, RouteConstants } from '../../../constants';
-import { asChange, useCanSubmit, useValidatedForm } from '../../../hooks';
+import { asChange, useBegun, useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
+import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CommunityFyiAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -18,44 +18,44 @@ type Values = { directory: number | null; googleCalendarPublicUrl: string; notif
 /** Has the backend turn the events of a school's or club's public calendar into FYIs. */
 export const ImportGoogleCalendarScreen = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens();
-  const { saveUnderSpinner } = useSaving();
+  const { saveUnderSpinner, isUnanswered } = useSaving();
   const fixedId = useRouteParams(RouteConstants.private.IMPORT_GOOGLE_CALENDAR)?.directoryId;
   const roots = useAppSelector(select.selfUser.rootDirectories);
-  const { control, setValue, clearErrors, handleSubmit } = useValidatedForm<Values>(
-    importGoogleCalendarSchema,
-    {
-      directory: fixedId ?? (roots.length === 1 ? roots[0]?.id : null) ?? null,
-      googleCalendarPublicUrl: '',
-      notificationsEnabled: true,
-    },
-  );
-  const [directoryId, link, notificationsEnabled] = useWatch({
-    control,
-    name: ['directory', 'googleCalendarPublicUrl', 'notificationsEnabled'],
-  });
+  const begun = fixedId ? `calendar import into ${fixedId}` : 'calendar import';
+  const close = useCloseScreens(begun);
+  const preset = fixedId ?? (roots.length === 1 ? roots[0]?.id : null) ?? null;
+  // Which calendar is stored depends on the community that is chosen in the form.
+  const [changes] = useBegun<Partial<Values>>(begun);
+  const directoryId = changes?.directory ?? preset;
   const directory = useParameterizedSelector(select.selfUser.directoryById, directoryId);
   const importedLink = directory?.directoryImportedGoogleCalendarPublicUrl ?? '';
   const importedReminders = directory?.directoryImportedGoogleCalendarNotificationsEnabled ?? true;
-
-  // Not on every new record of the community: the refetch beside a refused import would empty the field.
-  useEffect(() => {
-    setValue('googleCalendarPublicUrl', importedLink, { shouldDirty: true });
-    setValue('notificationsEnabled', !importedLink || importedReminders, asChange);
-    clearErrors('googleCalendarPublicUrl');
-  }, [clearErrors, directoryId, importedLink, importedReminders, setValue]);
+  const stored = {
+    directory: preset,
+    googleCalendarPublicUrl: importedLink,
+    notificationsEnabled: !importedLink || importedReminders,
+  };
+  const { control, setValue, handleSubmit } = useValidatedForm<Values>(importGoogleCalendarSchema, stored, {
+    begun,
+  });
+  const [link, notificationsEnabled] = useWatch({
+    control,
+    name: ['googleCalendarPublicUrl', 'notificationsEnabled'],
+  });
 
   const calendarId = toCalendarId(link);
   const isSame = !!importedLink && calendarId === toCalendarId(importedLink);
   const isReplacing = !!importedLink && !isSame;
-  const canSubmit = useCanSubmit(control) && !isSame;
+  const canSubmit = (useCanSubmit(control) && !isSame && !!directory) || isUnanswered;
 
   const submit = handleSubmit(async () => {
-    if (!directoryId || !calendarId) return;
+    if (!directory || !calendarId) return;
     Keyboard.dismiss();
     const isImported = await saveUnderSpinner(() =>
       Promise.all([
-        dispatch(CommunityFyiAction.importGoogleCalendar(directoryId, calendarId, notificationsEnabled)),
+        createOnce(begun, [directory.id, calendarId, notificationsEnabled] as const, {
+          create: (wanted, key) => dispatch(CommunityFyiAction.importGoogleCalendar(...wanted, key)),
+        }),
         dispatch(UserAction.fetchMyUserInfo()),
       ]),
     );
@@ -64,7 +64,7 @@ export const ImportGoogleCalendarScreen = () => {
 
   return (
     <FormSheet
-      header={<ClosingHeader title="Import Google calendar" />}
+      header={<ClosingHeader title="Import Google calendar" begun={begun} />}
       footer={
         <>
           {isReplacing && (

@@ -14,8 +14,14 @@ export const communityFyis = {
   createCommunityFyi: (fyi: CommunityFyiBody, key?: string) =>
     api.post<ItemEnvelope<CommunityFyi>>(ApiPaths.COMMUNITY_FYIS, fyi, key),
 
-  updateCommunityFyi: (fyi: CommunityFyiBody & { id: number }) =>
-    api.patch<ItemEnvelope<CommunityFyi>>(route(ApiPaths.COMMUNITY_FYI, { fyiId: fyi.id }), fyi),
+  /** Reviewing a draft has a key, since it can be done only once. */
+  updateCommunityFyi: (fyi: CommunityFyiBody & { id: number }, key?: string) =>
+    api.patch<ItemEnvelope<CommunityFyi>>(
+      route(ApiPaths.COMMUNITY_FYI, { fyiId: fyi.id }),
+      fyi,
+      undefined,
+      key,
+    ),
 
   deleteCommunityFyi: async (fyiId: number, deleteRecurrentSeries?: boolean): Promise<void> => {
     const query = deleteRecurrentSeries ? { delete_recurrent_series: true } : undefined;
