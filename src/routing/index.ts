@@ -40,6 +40,7 @@ export { useBackButtonHandler } from './useBackButtonHandler';
 export { useCloseFlow, useCloseScreens } from './useCloseScreens';
 export { useCurrentRoute } from './useCurrentRoute';
 export { type SheetOpening, useDetailSheet } from './useDetailSheet';
+export { useIsInFront } from './useIsInFront';
 export { useInputAutoFocus } from './useInputAutoFocus';
 export { useKeyboardSoftInput } from './useKeyboardSoftInput';
 export { NAVIGATION_PERSISTENCE_KEY, useNavigationPersistence } from './useNavigationPersistence';

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 
 import { Touchable } from '../../constants';
+import { useIsInFront } from '../../routing';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Button, EPrimaryButtonType } from '../Button';
@@ -45,7 +46,10 @@ type Props = DialogControl & {
   cancelButtonStyle?: StyleProp<ViewStyle>;
 };
 
-/** Asks for a decision in the middle of the screen. It takes no second one while it fades out. */
+/**
+ * Asks for a decision in the middle of the screen, and waits while another screen lies over its own. It takes no
+ * second decision while it fades out.
+ */
 export const Dialog = ({
   showDialog,
   dismissDialog,
@@ -65,7 +69,7 @@ export const Dialog = ({
   cancelButtonStyle,
 }: Props) => (
   <Modal
-    visible={showDialog}
+    visible={useIsInFront() && showDialog}
     aria-label={label}
     transparent
     animationType="fade"

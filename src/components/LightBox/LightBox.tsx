@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DeviceConstants } from '../../constants';
 import { focus } from '../../platform/focus';
+import { useIsInFront } from '../../routing';
 import { shadow, Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
@@ -52,13 +53,16 @@ const Layer = ({ onClose, hideCloseButton, children }: Omit<Props, 'open'>) => {
   );
 };
 
-/** Covers the whole screen, whatever its place in the tree. */
-export const LightBox = ({ open, ...layer }: Props) =>
-  open ? (
+/** Covers the whole screen, whatever its place in the tree, and waits while another screen lies over its own. */
+export const LightBox = ({ open, ...layer }: Props) => {
+  const isInFront = useIsInFront();
+
+  return open && isInFront ? (
     <Portal>
       <Layer {...layer} />
     </Portal>
   ) : null;
+};
 
 const styles = StyleSheet.create({
   layer: {
