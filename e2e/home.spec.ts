@@ -102,7 +102,7 @@ test('the choice of mail apps opens from the support address and closes in every
 
   for (const close of [
     () => copy.click(),
-    () => page.mouse.click(195, 300),
+    () => page.getByRole('button', { name: 'Hide sheet' }).click({ position: { x: 195, y: 300 } }),
     () => page.keyboard.press('Escape'),
   ]) {
     await address.click();

@@ -179,13 +179,16 @@ const absences: [
 ];
 
 for (const [absence, leave] of absences) {
-  test(`nothing is missing after ${absence}`, async ({ page, backend, signedIn }) => {
+  test(`nothing is missing after ${absence}`, async ({ page, backend, signedIn, expectReports }) => {
+    expectReports(/Network Error/);
     const family = await backend.family(writer);
     const { group } = await findChats(family);
     const absent = await signedIn(page, reader);
     await greet(page, family, group);
 
     const comeBack = await leave(page, backend, absent);
+    // What the app asks for as it leaves would bring the post along.
+    await page.waitForTimeout(1500);
     const missed = await write(family, group, 'Written meanwhile');
     // A second later it would be there, had the phone been told of it.
     await page.waitForTimeout(1000);

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { useRef, useState, type ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, type ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 
-import { BaseButton, Button, Icons, type HalfSheetHandle } from '../../../components';
+import { Button, type HalfSheetHandle } from '../../../components';
 import { Theme } from '../../../theme';
 import { DateUtil } from '../../../utils';
 import { fieldStyles } from './fieldParts';
@@ -49,54 +49,26 @@ type TimeProps = Props & {
 export const TimeField = ({ label, isChanged, onPicked, ...picker }: TimeProps) => {
   const sheet = useRef<HalfSheetHandle>(null);
   const opened = useRef<Date>(null);
-  // Only a fresh picker sets the field again by being opened.
-  const [timesCleared, setTimesCleared] = useState(0);
-
-  const clear = () => {
-    picker.onChange(null);
-    setTimesCleared(timesCleared + 1);
-  };
 
   return (
-    <View>
-      <Button.DateTime
-        {...picker}
-        key={timesCleared}
-        ref={sheet}
-        format="time"
-        onChange={time => picker.onChange(DateUtil.atClockTime(dayjs(time).format('HH:mm')).toDate())}
-        text={label}
-        accessibilityLabel={label}
-        hideIcon={!!picker.value}
-        onPress={() => {
-          opened.current = picker.value;
-          sheet.current?.show();
-        }}
-        onClose={() => onPicked?.(opened.current)}
-        style={[styles.field, isChanged && fieldStyles.changed]}
-      />
-      {picker.value && (
-        <BaseButton.TouchableOpacity
-          accessibilityLabel={`Clear ${label.toLowerCase()}`}
-          onPress={clear}
-          style={styles.clear}
-        >
-          <Icons.Close size={18} stroke={Theme.palette.color.lightBrown} strokeWidth={2} />
-        </BaseButton.TouchableOpacity>
-      )}
-    </View>
+    <Button.DateTime
+      {...picker}
+      ref={sheet}
+      format="time"
+      onChange={time => picker.onChange(DateUtil.atClockTime(dayjs(time).format('HH:mm')).toDate())}
+      onClear={() => picker.onChange(null)}
+      text={label}
+      accessibilityLabel={label}
+      onPress={() => {
+        opened.current = picker.value;
+        sheet.current?.show();
+      }}
+      onClose={() => onPicked?.(opened.current)}
+      style={[styles.field, isChanged && fieldStyles.changed]}
+    />
   );
 };
 
 const styles = StyleSheet.create({
   field: { paddingLeft: Theme.spacing(2), paddingRight: Theme.spacing(1.25) },
-  clear: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    width: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });
