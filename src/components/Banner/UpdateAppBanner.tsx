@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', bottom: 0, zIndex: 11 },
   banner: {
     width: DeviceConstants.SCREEN_WIDTH,
-    height: Theme.spacing(33.75),
+    minHeight: Theme.spacing(33.75),
     paddingHorizontal: Theme.spacing(2.5),
     paddingTop: Theme.spacing(4),
     borderTopLeftRadius: 15,

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Modal, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { DeviceConstants } from '../../constants';
 import { Theme } from '../../theme';
@@ -16,7 +16,9 @@ export const BannerSheet = ({ style, children }: Props) => {
   return (
     <Modal testID="Roadblock" visible={isShown} transparent statusBarTranslucent navigationBarTranslucent>
       <View style={styles.window}>
-        <View style={[styles.panel, style]}>{children}</View>
+        <View style={[styles.panel, style]}>
+          <ScrollView style={styles.scroller}>{children}</ScrollView>
+        </View>
       </View>
     </Modal>
   );
@@ -29,5 +31,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     backgroundColor: Theme.palette.derivedColor.black(0.5),
   },
-  panel: { width: '100%', backgroundColor: Theme.palette.color.white },
+  panel: { width: '100%', flexShrink: 1, backgroundColor: Theme.palette.color.white },
+  scroller: { flexGrow: 0 },
 });
