@@ -31,7 +31,7 @@ type Flow = {
   done(page: Page): Promise<void>;
   /** What must be there exactly once. */
   made(family: Family, backend: Backend): Promise<unknown[]>;
-  corrected?: object;
+  corrected?: Record<string, unknown>;
   /** The news of it closes the form by itself. */
   isRemoval?: boolean;
 };
