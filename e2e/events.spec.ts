@@ -42,7 +42,7 @@ type Item = { id: number; tool_chat: number };
 
 const test = base.extend<{ scene: Scene }>({
   scene: async ({ page, backend, signedIn }, provide) => {
-    // The handshake stays unanswered: the catching-up that follows an answer would bring news by itself.
+    // The backend tells nothing over this one.
     const sockets: WebSocketRoute[] = [];
     await page.routeWebSocket(/\/socket\//, socket => void sockets.push(socket));
     // Or hints would cover the screens.
@@ -54,6 +54,10 @@ const test = base.extend<{ scene: Scene }>({
     const [own, other] = await Promise.all([signedIn(page, osei), backend.family(marchetti)]);
     const garden = (await chatsOf(own)).find(({ topic }) => topic === 'Garden crew')!.id;
     await expect.poll(() => sockets.length).toBe(1);
+    // Until a socket answers, and once after that, the app looks for news by itself.
+    const caughtUp = page.waitForResponse('**/user/me?*');
+    sockets[0]!.send(JSON.stringify({ authenticated: true }));
+    await caughtUp;
     const send = (event: object) =>
       sockets[0]!.send(JSON.stringify({ ...event, timestamp: Math.floor(Date.now() / 1000) }));
 
