@@ -73,31 +73,10 @@ const compare = <T>(keys: string | string[]) => {
   };
 };
 
-/**
- * What a form sends that asks for a whole record: the fields that were changed in it, and the
- * others as they are stored by now, so that nothing saved elsewhere meanwhile is undone. The
- * fields of a group only make sense together.
- */
-const keepNews = <Fields extends object>(
-  changed: Fields,
-  opened: Fields,
-  stored: Fields,
-  groups: readonly (readonly (keyof Fields)[])[] = [],
-): Fields => {
-  const grouped = new Set(groups.flat());
-  const single = (Object.keys(changed) as (keyof Fields)[]).filter(name => !grouped.has(name));
-  const untouched = [...groups, ...single.map(name => [name])].filter(group =>
-    group.every(name => isEqual(changed[name], opened[name])),
-  );
-
-  return { ...changed, ...Object.fromEntries(untouched.flat().map(name => [name, stored[name]])) };
-};
-
 export const ObjectUtil = {
   compare,
   isEqual,
   isPlainObject,
-  keepNews,
   /** Whether the value is a record that holds anything. */
   validObject: (value: unknown) => isPlainObject(value) && Object.keys(value).length > 0,
 };
