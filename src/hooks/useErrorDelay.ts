@@ -4,8 +4,8 @@ import { useRef, useState } from 'react';
 export const errorDelayMs = 2000;
 
 /**
- * Wraps the handlers of a field. With `isDelayed`, a field that was empty may show its error only two seconds after the
- * first change since then, or as soon as it is left; one that holds something from the start may at once.
+ * Wraps the handlers of a field. With `isDelayed`, a text that is being typed into an empty field may show its error
+ * only after two seconds, or when the field is left; one that was filled in (stored, pasted, suggested) may at once.
  */
 export const useErrorDelay = (
   value: string | undefined,
@@ -17,7 +17,9 @@ export const useErrorDelay = (
   const [isEligibleToShowError, setIsEligibleToShowError] = useState(!!value);
 
   const handleChange = (typed: string): void => {
-    if (isDelayed) timer.current ??= setTimeout(() => setIsEligibleToShowError(true), errorDelayMs);
+    const isFilledIn = typed.length > (value?.length ?? 0) + 1;
+    if (isDelayed)
+      timer.current ??= setTimeout(() => setIsEligibleToShowError(true), isFilledIn ? 0 : errorDelayMs);
     onChange(typed);
   };
 
