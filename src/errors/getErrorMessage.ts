@@ -1,6 +1,7 @@
 import { isAxiosError } from 'axios';
 
 import type { ErrorMessage } from '../types';
+import { getErrorRecord } from './errorDetails';
 
 const lostConnection: ErrorMessage = {
   id: 'app.error.default_network',
@@ -19,9 +20,12 @@ const wordsOfTheBackend = (error: unknown): string | undefined => {
   return typeof userError === 'string' && userError ? userError : undefined;
 };
 
-/** The backend's words for the user win over the caller's. */
-export const getErrorMessage = (error: unknown, fallback?: ErrorMessage | null): ErrorMessage => {
+/** The backend's words for the user win over the caller's, and those over what the action attached to the failure. */
+export const getErrorMessage = (error: unknown, message?: ErrorMessage | null): ErrorMessage => {
   const isLostConnection = (error as { message?: unknown } | null | undefined)?.message === 'Network Error';
 
-  return wordsOfTheBackend(error) ?? (fallback || (isLostConnection ? lostConnection : anyError));
+  return (
+    wordsOfTheBackend(error) ??
+    (message || getErrorRecord(error)?.message || (isLostConnection ? lostConnection : anyError))
+  );
 };

@@ -1,6 +1,7 @@
 import { isAxiosError, isCancel, type AxiosError } from 'axios';
 
 import type { ErrorMessage } from '../types';
+import { toastMs } from '../utils';
 import { connected } from './connectErrors';
 import { tokenOfHeader } from './errorDetails';
 import { getErrorMessage } from './getErrorMessage';
@@ -59,7 +60,7 @@ export const handleError =
     onPress?: ((getState: () => State) => unknown) | null,
     showActionButton?: boolean,
     actionButtonLabel?: string,
-    visibilityTime = 2500,
+    visibilityTime = toastMs.error,
   ) =>
   // Names none of the store's types, so that every dispatch accepts it.
   async (_dispatch?: unknown, getState?: () => State): Promise<void> => {

@@ -18,4 +18,4 @@ export { getErrorMessage } from './getErrorMessage';
 export { handleError } from './handleError';
 export { logError } from './logError';
 export { maskSecrets } from './maskSecrets';
-export { showError, UNTIL_DISMISSED } from './showError';
+export { showError } from './showError';

@@ -1,5 +1,5 @@
 import type { CatalogueEntry, ErrorMessage } from '../types';
-import { Toast } from '../utils';
+import { Toast, toastMs } from '../utils';
 
 type Content = { title?: string | CatalogueEntry; message?: string };
 
@@ -15,9 +15,6 @@ const contentOf = (message: ErrorMessage): Content => {
   return { title: message.title, message: message.body };
 };
 
-/** The time on screen of a toast whose press is the only way to get something back. */
-export const UNTIL_DISMISSED = Infinity;
-
 export const showError = (
   message: ErrorMessage,
   onPress?: () => unknown,
@@ -27,7 +24,7 @@ export const showError = (
 ): void =>
   Toast.show({
     type: 'error',
-    ...(visibilityTime === UNTIL_DISMISSED ? { autoHide: false, isUrgent: true } : { visibilityTime }),
+    ...(visibilityTime === toastMs.untilDismissed ? { autoHide: false, isUrgent: true } : { visibilityTime }),
     props: {
       ...contentOf(message),
       onPress: () => {

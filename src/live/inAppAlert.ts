@@ -1,8 +1,8 @@
-import { getErrorRecord, handleError } from '../errors';
+import { handleError } from '../errors';
 import { HalfSheetsManager } from '../routing';
 import type { AppDispatch } from '../store';
 import { showAlert } from '../store/actions';
-import { TextUtil, type News } from '../utils';
+import { type News, TextUtil, toastMs } from '../utils';
 import type { NotificationData } from './NotificationData';
 
 export type Sender = {
@@ -12,8 +12,6 @@ export type Sender = {
 };
 
 type AlertDetails = Sender & News & { onPress?: () => unknown };
-
-const ALERT_DURATION_MS = 4000;
 
 /** What staff write may carry markup, of which an alert shows the words. Parents' texts are as they typed them. */
 const getWords = ({ actionType }: NotificationData, body: string) =>
@@ -40,13 +38,13 @@ export const showInAppAlert = (
   const press = () => {
     Promise.resolve()
       .then(onPress)
-      .catch(error => dispatch(handleError(error, getErrorRecord(error)?.message)));
+      .catch(error => dispatch(handleError(error)));
   };
 
   dispatch(
     showAlert({
       type: 'info',
-      duration: ALERT_DURATION_MS,
+      duration: toastMs.short,
       title: words.title,
       message: words.body && getWords(record, words.body),
       profilePhoto: profilePhoto ?? undefined,

@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import type { IntlShape } from 'react-intl';
 
 import { FeedFilter, RouteConstants } from '../constants';
-import { getErrorRecord, goneRecord, handleError, maskSecrets, withGone } from '../errors';
+import { goneRecord, handleError, maskSecrets, withGone } from '../errors';
 import { links } from '../platform/links';
 import type { Subscription } from '../platform/Subscription';
 import { AnalyticsService } from '../services';
@@ -14,7 +14,7 @@ import {
   CommunityFyiAction,
   GroupChatAction,
   reportQuietly,
-  showAlert,
+  showInfo,
   UserAction,
 } from '../store/actions';
 import { select } from '../store/selectors';
@@ -58,14 +58,12 @@ const verifyEmail: LinkHandler =
     // The address is verified, whether or not the household can be read again just now.
     await dispatch(UserAction.fetchMyUserInfo()).catch(reportQuietly(dispatch));
     dispatch(
-      showAlert({
-        type: 'info',
-        duration: 4000,
-        message: intl.formatMessage({
+      showInfo(
+        intl.formatMessage({
           id: 'app.email_verification.verified_email',
           defaultMessage: 'Your email has been verified.',
         }),
-      }),
+      ),
     );
   };
 
@@ -185,7 +183,7 @@ const openLocalLink =
         await GlobalSpinner.wrap(() => dispatch(handle(args, intl)));
       }
     } catch (error) {
-      await dispatch(handleError(error, getErrorRecord(error)?.message));
+      await dispatch(handleError(error));
     }
   };
 

@@ -5,6 +5,16 @@ import { ObjectUtil } from './ObjectUtil';
 
 export type ToastType = 'error' | 'info' | 'friending';
 
+/** How long toasts stay, in milliseconds. */
+export const toastMs = {
+  error: 2500,
+  short: 4000,
+  standard: 5000,
+  long: 6000,
+  /** For one whose press is the only way to get something back, or that must not be missed. */
+  untilDismissed: Infinity,
+};
+
 /** What a toast shows; the body may carry the display markup. */
 type ToastContent = {
   title?: string | CatalogueEntry;

@@ -30,5 +30,5 @@ export { PromiseUtil } from './PromiseUtil';
 export { SerializeUtil } from './SerializeUtil';
 export { TextUtil } from './TextUtil';
 export { throttle } from './throttle';
-export { type AlertOptions, type News, Toast, type ToastRequest, type ToastType } from './Toast';
+export { type AlertOptions, type News, Toast, toastMs, type ToastRequest, type ToastType } from './Toast';
 export { type LocalLinkArgs, UrlUtil } from './UrlUtil';

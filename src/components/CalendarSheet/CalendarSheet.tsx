@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { isIOS17OrHigher } from '../../config';
 import { AnalyticsEventKey } from '../../constants';
-import { getErrorRecord, handleError } from '../../errors';
+import { handleError } from '../../errors';
 import { links } from '../../platform/links';
 import { AnalyticsService, AppleCalendar } from '../../services';
 import { useAppDispatch } from '../../store';
@@ -60,7 +60,7 @@ export const CalendarSheet = ({ ref, event }: Props) => {
   const addTo = ({ add }: Client) =>
     close()
       .then(() => add(event))
-      .catch((error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message)));
+      .catch((error: unknown) => dispatch(handleError(error)));
 
   return (
     <HalfSheet.Regular ref={sheet} label="Add to calendar" onClose={onClose} gap={Theme.spacing(2)}>

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { appConfig } from '../../config';
-import { getErrorRecord, handleError } from '../../errors';
+import { handleError } from '../../errors';
 import { useMonitoredEffect } from '../../hooks';
 import { shake } from '../../platform/shake';
 import { useAppDispatch, useAppSelector } from '../../store';
@@ -41,7 +41,7 @@ export const DevTools = () => {
         await dispatch(AppDataAction.fetchAllData());
       });
     } catch (error) {
-      await dispatch(handleError(error, getErrorRecord(error)?.message));
+      await dispatch(handleError(error));
     }
   };
 

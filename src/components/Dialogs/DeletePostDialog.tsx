@@ -1,5 +1,5 @@
 import { useAppDispatch } from '../../store';
-import { GroupChatAction, showAlert } from '../../store/actions';
+import { GroupChatAction, showInfo } from '../../store/actions';
 import { Dialog, type DialogControl } from './Dialog';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
@@ -22,7 +22,7 @@ export const DeletePostDialog = ({
   const deletePost = useConfirmedRequest(dismissDialog, async () => {
     await dispatch(GroupChatAction.deletePost(groupChatId, groupChatPostId));
     onDelete?.();
-    dispatch(showAlert({ type: 'info', duration: 4000, message: 'Post deleted!' }));
+    dispatch(showInfo('Post deleted!'));
   });
 
   return (

@@ -1,6 +1,6 @@
 import { createOnce } from '../../services';
 import { useAppDispatch } from '../../store';
-import { FeedbackAction, showAlert } from '../../store/actions';
+import { FeedbackAction, showInfo } from '../../store/actions';
 import { Begun } from '../../utils';
 import { Dialog, type DialogControl } from './Dialog';
 import { useConfirmedRequest } from './useConfirmedRequest';
@@ -16,14 +16,7 @@ export const ReportPostDialog = ({ showDialog, dismissDialog, groupChatPostId }:
       create: (postId, key) => dispatch(FeedbackAction.reportUserContent(postId, key)),
     });
     Begun.end(begun);
-    dispatch(
-      showAlert({
-        type: 'info',
-        duration: 4000,
-        title: 'Reported post',
-        message: 'Thanks for letting us know!',
-      }),
-    );
+    dispatch(showInfo('Thanks for letting us know!', 'Reported post'));
   });
 
   return (

@@ -1,6 +1,6 @@
 import { createOnce } from '../../services';
 import { useAppDispatch, useParameterizedSelector } from '../../store';
-import { FEEDBACK_TYPE, FeedbackAction, showAlert } from '../../store/actions';
+import { FEEDBACK_TYPE, FeedbackAction, showInfo } from '../../store/actions';
 import { select } from '../../store/selectors';
 import { Begun, TextUtil } from '../../utils';
 import { Dialog, type DialogControl } from './Dialog';
@@ -23,14 +23,7 @@ export const ReportUserDialog = ({ showDialog, dismissDialog, userId }: Props) =
         dispatch(FeedbackAction.sendFeedback(text, FEEDBACK_TYPE.REPORT_OFFENSIVE_USER, key)),
     });
     Begun.end(begun);
-    dispatch(
-      showAlert({
-        type: 'info',
-        duration: 4000,
-        title: 'Reported user',
-        message: 'Thanks for letting us know!',
-      }),
-    );
+    dispatch(showInfo('Thanks for letting us know!', 'Reported user'));
   });
 
   return (

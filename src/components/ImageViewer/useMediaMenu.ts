@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
-import { getErrorRecord, handleError } from '../../errors';
+import { handleError } from '../../errors';
 import { useAppDispatch, useAppSelector } from '../../store';
-import { ImageCachingAction, showAlert } from '../../store/actions';
+import { ImageCachingAction, showInfo } from '../../store/actions';
 import type { PhotoItem, VideoItem } from '../../store/model';
 import { select } from '../../store/selectors';
 import { ChatItemType } from '../../types';
@@ -24,7 +24,7 @@ export const useMediaMenu = (post: PhotoItem | VideoItem, deletion: Deletion): C
   const url = (isVideo ? post.file : post.photo) ?? '';
   const groupChatPostId = Number(post.id);
 
-  const fail = (error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message));
+  const fail = (error: unknown) => dispatch(handleError(error));
 
   const save: ContextMenuEntry = {
     key: 'save',
@@ -37,7 +37,7 @@ export const useMediaMenu = (post: PhotoItem | VideoItem, deletion: Deletion): C
     text: 'Copy',
     onPress: () =>
       GlobalSpinner.wrap(() => copyPhoto(url))
-        .then(() => dispatch(showAlert({ type: 'info', duration: 4000, message: 'Copied to clipboard' })))
+        .then(() => dispatch(showInfo('Copied to clipboard')))
         .catch(fail),
   };
   const report: ContextMenuEntry = {

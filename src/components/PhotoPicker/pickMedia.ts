@@ -1,7 +1,7 @@
 import { AppConstants } from '../../constants';
 import { mediaPicker, type MediaKind, type Medium } from '../../platform/mediaPicker';
 import type { AppDispatch, AppThunk } from '../../store';
-import { ImageCachingAction, showAlert, type PickedMedium } from '../../store/actions';
+import { ImageCachingAction, showInfo, type PickedMedium } from '../../store/actions';
 import { getPostTypeForImageOrVideo, GlobalSpinner, isValidVideoLength } from '../../utils';
 
 const MAX_ITEMS = 30;
@@ -28,10 +28,9 @@ const toPicked = (medium: Medium): PickedMedia => ({
   type: getPostTypeForImageOrVideo(medium),
 });
 
-const tell = (message: string) => showAlert({ type: 'info', duration: 4000, message });
-
 const withinLimit = (media: Medium[], dispatch: AppDispatch) => {
-  if (media.length > MAX_ITEMS) dispatch(tell(`Can't send more than ${MAX_ITEMS} photos/videos at one time`));
+  if (media.length > MAX_ITEMS)
+    dispatch(showInfo(`Can't send more than ${MAX_ITEMS} photos/videos at one time`));
 
   return media.slice(0, MAX_ITEMS);
 };
@@ -55,7 +54,9 @@ const prepareVideos =
   (videos: Medium[]): AppThunk<Promise<PickedMedia[]>> =>
   async dispatch => {
     if (videos.some(video => video.mime.includes('video') && !isValidVideoLength(video))) {
-      dispatch(tell(`Videos must be less than ${AppConstants.MAX_VIDEO_DURATION_MS / 60_000} minutes long`));
+      dispatch(
+        showInfo(`Videos must be less than ${AppConstants.MAX_VIDEO_DURATION_MS / 60_000} minutes long`),
+      );
       return [];
     }
 

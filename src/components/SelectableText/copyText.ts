@@ -1,7 +1,7 @@
 import { handleError } from '../../errors';
 import { clipboard } from '../../platform/clipboard';
 import type { AppThunk } from '../../store';
-import { showAlert } from '../../store/actions';
+import { showInfo } from '../../store/actions';
 
 /** Puts the text on the clipboard and says so. */
 export const copyText =
@@ -9,7 +9,7 @@ export const copyText =
   async dispatch => {
     try {
       await clipboard.setText(text);
-      dispatch(showAlert({ type: 'info', duration: 4000, message }));
+      dispatch(showInfo(message));
     } catch (error) {
       await dispatch(handleError(error));
     }

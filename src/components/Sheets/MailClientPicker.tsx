@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode, type Ref } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { EActionSheetIds } from '../../constants';
-import { getErrorRecord, handleError } from '../../errors';
+import { handleError } from '../../errors';
 import { mailApps, type Mail, type MailApp } from '../../platform/mailApps';
 import { shareSheet } from '../../platform/shareSheet';
 import { SheetRegistry } from '../../routing';
@@ -86,7 +86,7 @@ export const MailClientPicker = ({ ref }: { ref?: Ref<HalfSheetHandle> }) => {
     mailApps
       .installed()
       .then(setApps)
-      .catch(error => dispatch(handleError(error, getErrorRecord(error)?.message, {}, false)));
+      .catch(error => dispatch(handleError(error, undefined, {}, false)));
   }, [dispatch]);
 
   const attempt = (step: () => Promise<unknown>) => () => {

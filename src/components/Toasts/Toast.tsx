@@ -8,12 +8,10 @@ import { LoggingService, SoundService } from '../../services';
 import { useAppSelector } from '../../store';
 import { select } from '../../store/selectors';
 import type { CatalogueEntry } from '../../types';
-import { outOfReach, TextUtil, Toast as ToastQueue, type ToastType } from '../../utils';
+import { outOfReach, TextUtil, Toast as ToastQueue, toastMs, type ToastType } from '../../utils';
 import { announce } from '../Reach';
 import { useTranslate } from '../Text';
 import { ErrorToast, FriendingToast, InfoToast, type ToastProps } from './renderers';
-
-const DEFAULT_MS = 5000;
 
 /** The display keeps a hidden toast, off screen, until the next one comes. */
 const rendererOf = (Renderer: ComponentType<ToastProps>) =>
@@ -79,7 +77,7 @@ const Layer = () => {
 
   return (
     <View style={styles.layer}>
-      <NativeToast config={config} topOffset={top + 10} visibilityTime={DEFAULT_MS} />
+      <NativeToast config={config} topOffset={top + 10} visibilityTime={toastMs.standard} />
     </View>
   );
 };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { getErrorRecord, handleError, showError } from '../../errors';
+import { handleError, showError } from '../../errors';
 import { files } from '../../platform/files';
 import { fileViewer, NoViewerError } from '../../platform/fileViewer';
 import { DownloadService } from '../../services';
@@ -39,7 +39,7 @@ export const useFileOpener = () => {
       setProgress(undefined);
       if (error instanceof NoViewerError) showError("Can't open this file type");
 
-      return dispatch(handleError(error, getErrorRecord(error)?.message, {}, false));
+      return dispatch(handleError(error, undefined, {}, false));
     });
 
   return { openFile, progress };

@@ -1,5 +1,5 @@
 import { useTranslate } from '../../components';
-import { handleError, UNTIL_DISMISSED } from '../../errors';
+import { handleError } from '../../errors';
 import { begunIn, navigate, type ChatScreen } from '../../routing';
 import { useAppDispatch, type AppThunk, type RootState } from '../../store';
 import { GroupChatAction } from '../../store/actions';
@@ -8,6 +8,7 @@ import { select } from '../../store/selectors';
 import type { GroupChatPost } from '../../types';
 import { ChatTexts } from './ChatTexts';
 import { useChatToSendTo, type CreateGroupChat } from './ChatView/useSendPhotos';
+import { toastMs } from '../../utils';
 
 const notSent = {
   id: 'app.error.default_messaging',
@@ -71,7 +72,16 @@ export const useSendText = (screen: ChatScreen, chatId?: number, createGroupChat
         dispatch(settleTexts(begun, id));
         if (!ChatTexts.isWaiting(begun, sent)) return;
         await dispatch(
-          handleError(error, translate(notSent), {}, true, bringBack, false, undefined, UNTIL_DISMISSED),
+          handleError(
+            error,
+            translate(notSent),
+            {},
+            true,
+            bringBack,
+            false,
+            undefined,
+            toastMs.untilDismissed,
+          ),
         );
       }
     };

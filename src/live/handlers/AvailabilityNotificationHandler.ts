@@ -1,5 +1,5 @@
 import { EActionSheetIds } from '../../constants';
-import { getErrorRecord, handleError } from '../../errors';
+import { handleError } from '../../errors';
 import { chatScreen, getCurrentRoute, SheetRegistry } from '../../routing';
 import { AvailabilityAction } from '../../store/actions';
 import { select } from '../../store/selectors';
@@ -44,7 +44,7 @@ const followGetTogether: NotificationEventHandler = async (record, dispatch, get
     });
   } catch (error) {
     DataFetchService.noteMissed();
-    await dispatch(handleError(error, getErrorRecord(error)?.message, details, userTappedOnNotification));
+    await dispatch(handleError(error, undefined, details, userTappedOnNotification));
   }
 };
 

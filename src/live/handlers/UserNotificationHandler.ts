@@ -31,9 +31,7 @@ const welcomeFamily: NotificationEventHandler = async (record, dispatch) => {
   } catch (error) {
     if (!isGone(error)) {
       DataFetchService.noteMissed();
-      await dispatch(
-        handleError(error, getErrorRecord(error)?.message, { ...record }, userTappedOnNotification),
-      );
+      await dispatch(handleError(error, undefined, { ...record }, userTappedOnNotification));
     }
 
     return;

@@ -6,7 +6,7 @@ import type { ActionErrorRecord } from '../../types';
 import { FileUtil, GlobalSpinner } from '../../utils';
 import type { AppThunk } from '../types';
 import { reportQuietly } from './reportQuietly';
-import { showAlert } from './showAlert';
+import { showAlert, showInfo } from './showAlert';
 
 export const ImageCachingActionError = {
   INVALID_DATA: { message: "Couldn't save change.  Please try again." },
@@ -61,7 +61,7 @@ export const ImageCachingAction = {
 
       if (showConfirmation) {
         const name = type === 'photo' ? 'Photo' : 'Video';
-        dispatch(showAlert({ type: 'info', title: `${name} saved to camera roll.`, duration: 4000 }));
+        dispatch(showInfo(undefined, `${name} saved to camera roll.`));
       }
     },
 };

@@ -27,7 +27,7 @@ export { PendingMessageAction } from './PendingMessageAction';
 export { PermissionAction } from './PermissionAction';
 export { ReactionAction } from './ReactionAction';
 export { reportQuietly } from './reportQuietly';
-export { showAlert } from './showAlert';
+export { showAlert, showInfo } from './showAlert';
 export { TranslationAction } from './TranslationAction';
 export { UserAction, UserActionError, UserActionType } from './UserAction';
 export { UserFlagsAction } from './UserFlagsAction';

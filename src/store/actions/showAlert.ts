@@ -1,4 +1,4 @@
-import { Toast, type AlertOptions } from '../../utils';
+import { Toast, toastMs, type AlertOptions } from '../../utils';
 import type { AppThunk } from '../types';
 
 /** Queues a toast; does not wait for it. */
@@ -10,5 +10,9 @@ export const showAlert =
       type: 'SHOW_ALERT',
       payload: { title, message, type, duration, icon, profilePhoto, onPress },
     });
-    Toast.show({ type, visibilityTime: duration || 5000, autoHide: true, news, onPress, props });
+    Toast.show({ type, visibilityTime: duration || toastMs.standard, autoHide: true, news, onPress, props });
   };
+
+/** Answers what the parent has just done. */
+export const showInfo = (message: AlertOptions['message'], title?: string): AppThunk =>
+  showAlert({ type: 'info', duration: toastMs.short, title, message });

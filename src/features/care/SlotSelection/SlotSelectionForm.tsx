@@ -52,7 +52,7 @@ const SlotSelectionForm = ({
   const add = (option: SlotOption) => {
     if (value.length < optionCount) return onChange([...value, option]);
     const message = `Only ${optionCount} slot(s) can be selected. Delete one to change a slot.`;
-    dispatch(showAlert({ type: 'info', message, duration: 5000 }));
+    dispatch(showAlert({ type: 'info', message }));
   };
 
   return (

@@ -3,6 +3,7 @@ import type { AppThunk } from '../../../store';
 import { showAlert } from '../../../store/actions';
 import { formatEventDateLine, type ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import { toastMs } from '../../../utils';
 
 type Accept<Choice> = (choice: Choice, key: string) => AppThunk<Promise<ResolvedCareTool | null>>;
 
@@ -21,7 +22,11 @@ export const acceptOnce =
           .flatMap(id => select.availabilities.byId(getState(), id) ?? [])
           .map(formatEventDateLine);
         dispatch(
-          showAlert({ type: 'info', duration: 8000, message: `You said yes to ${times.join(' and ')}` }),
+          showAlert({
+            type: 'info',
+            duration: toastMs.long,
+            message: `You said yes to ${times.join(' and ')}`,
+          }),
         );
       },
     });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
 import { GroupChatAction, type PostSource } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -60,7 +60,7 @@ export const usePagination = ({
       );
       setCursor(current => (current === cursor ? (next ?? null) : current));
     } catch (error) {
-      await dispatch(handleError(error, getErrorRecord(error)?.message, { chatId, cursor }, false));
+      await dispatch(handleError(error, undefined, { chatId, cursor }, false));
       await CommonUtil.sleep(PAUSE_AFTER_FAILURE_MS);
     }
     isBusy.current = false;

@@ -1,8 +1,9 @@
-import { getErrorRecord, handleError, UNTIL_DISMISSED } from '../../../errors';
+import { getErrorRecord, handleError } from '../../../errors';
 import { useAppDispatch, useParameterizedSelector, type AppThunk } from '../../../store';
 import { GroupChatAction, type PickedMedium } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { GroupChat } from '../../../types';
+import { toastMs } from '../../../utils';
 
 /** Creates a chat that exists only once somebody has written in it. */
 export type CreateGroupChat = () => Promise<Pick<GroupChat, 'id' | 's3FilesSubpath'> | undefined>;
@@ -37,7 +38,7 @@ export const useSendPhotos = (chatId: number | undefined, createGroupChatCB?: Cr
         // It fails for want of a chat, and the phone keeps no other copy of what its camera has just taken.
         const message = getErrorRecord(error)?.message;
         const retry = () => dispatch(send(media));
-        await dispatch(handleError(error, message, {}, true, retry, true, 'Retry', UNTIL_DISMISSED));
+        await dispatch(handleError(error, message, {}, true, retry, true, 'Retry', toastMs.untilDismissed));
       }
     };
 

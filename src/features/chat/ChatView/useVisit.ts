@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { getErrorRecord, handleError, logError } from '../../../errors';
+import { handleError, logError } from '../../../errors';
 import { useAppState } from '../../../hooks';
 import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
 import { GroupChatAction, GroupChatMembershipAction } from '../../../store/actions';
@@ -41,7 +41,7 @@ const markAsRead =
   (chatId: number, refresh: boolean): AppThunk =>
   dispatch => {
     dispatch(GroupChatAction.setMarkAsRead(chatId, refresh)).catch((error: unknown) =>
-      dispatch(handleError(error, getErrorRecord(error)?.message, undefined, false)),
+      dispatch(handleError(error, undefined, undefined, false)),
     );
   };
 

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button, EPrimaryButtonType, Text, TextInput } from '../../../components';
 import { EReactionType } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { useBegun } from '../../../hooks';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { ReactionAction } from '../../../store/actions';
@@ -48,7 +48,7 @@ export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSen
       await GlobalSpinner.wrap(() => dispatch(answer(data.id, message.trim())));
       Begun.end(begun);
     } catch (error) {
-      await dispatch(handleError(error, getErrorRecord(error)?.message));
+      await dispatch(handleError(error));
     }
   };
 

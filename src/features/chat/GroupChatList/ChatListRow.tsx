@@ -8,7 +8,7 @@ import {
   useOpenOverlay,
   type SwipeableRowHandle,
 } from '../../../components';
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { chatScreen, openChat, screenOfChat } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
@@ -69,7 +69,7 @@ export const ChatListRow = memo(function ChatListRow({ chatId, directoryId }: Pr
   const pressArchive = () => {
     swipe.current?.close();
     return dispatch(GroupChatAction.setArchiveFlag(chatId, !isArchived)).catch((error: unknown) =>
-      dispatch(handleError(error, getErrorRecord(error)?.message)),
+      dispatch(handleError(error)),
     );
   };
 

@@ -1,5 +1,5 @@
 import { Icons, Separator } from '../../../components';
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { useAppDispatch, useAppSelector, useSaving, type AppThunk } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import type { ResolvedChat } from '../../../store/model';
@@ -15,7 +15,7 @@ const exitChat =
     const retry = () => dispatch(exitChat(chatId));
 
     GlobalSpinner.wrap(() => dispatch(GroupChatAction.exitChat(chatId))).catch((error: unknown) =>
-      dispatch(handleError(error, getErrorRecord(error)?.message, {}, true, retry, true, 'Retry')),
+      dispatch(handleError(error, undefined, {}, true, retry, true, 'Retry')),
     );
   };
 

@@ -1,7 +1,7 @@
 import { useState, type RefObject } from 'react';
 
 import type { HalfSheetHandle } from '../../../components';
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -25,7 +25,7 @@ export const useMuteAction = (chatId: number, sheetRef?: RefObject<MuteSheetHand
       setRequest(undefined);
     } catch (error) {
       setRequest(undefined);
-      await dispatch(handleError(error, getErrorRecord(error)?.message));
+      await dispatch(handleError(error));
     }
   };
 

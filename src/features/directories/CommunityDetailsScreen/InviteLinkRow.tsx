@@ -5,7 +5,7 @@ import { Button, Dialog, EPrimaryButtonType, Text, TextLine, useDialogAddresses 
 import { settings } from '../../../config/settings';
 import { clipboard } from '../../../platform/clipboard';
 import { useAppDispatch, useSaving } from '../../../store';
-import { DirectoryAction, showAlert } from '../../../store/actions';
+import { DirectoryAction, showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
 import { TextUtil } from '../../../utils';
@@ -31,7 +31,7 @@ export const InviteLinkRow = ({ directory }: { directory: Directory }) => {
       await clipboard.setText(directoryInviteLink ?? '');
     });
     const message = 'Link has been reset and new link copied to clipboard';
-    if (isCopied) dispatch(showAlert({ type: 'info', duration: 4000, message }));
+    if (isCopied) dispatch(showInfo(message));
   };
 
   return (

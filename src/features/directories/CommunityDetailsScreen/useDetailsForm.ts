@@ -4,6 +4,7 @@ import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly, showAlert, UserAction } from '../../../store/actions';
 import { getRepetitionError, UNKNOWN_SIZE } from '../../../store/model';
 import type { Directory } from '../../../types';
+import { toastMs } from '../../../utils';
 
 export type DetailsValues = {
   name: string;
@@ -64,7 +65,7 @@ export const useDetailsForm = ({
   const submit = handleSubmit(async values => {
     const message = getRepetitionError(values.name, reservedCommunityNames);
 
-    if (message) dispatch(showAlert({ type: 'error', duration: 4000, message }));
+    if (message) dispatch(showAlert({ type: 'error', duration: toastMs.short, message }));
     else await saveUnderSpinner(() => send(values).then(() => close(), catchUp));
   });
 

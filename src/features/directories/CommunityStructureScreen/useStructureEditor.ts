@@ -12,6 +12,7 @@ import {
   type Community,
   type CommunityStructure,
 } from '../../../store/model';
+import { toastMs } from '../../../utils';
 
 type Editor = {
   isFlat: boolean;
@@ -39,7 +40,7 @@ export const useStructureEditor = (rootName: string, type: StructuredDirectoryTy
 
   const name = (id: string, text: string) => {
     const { structure: changed, error } = nameNode(structure, id, text);
-    if (error) dispatch(showAlert({ type: 'error', duration: 4000, message: error }));
+    if (error) dispatch(showAlert({ type: 'error', duration: toastMs.short, message: error }));
     if (changed !== structure) setStructure(changed);
 
     return !error;

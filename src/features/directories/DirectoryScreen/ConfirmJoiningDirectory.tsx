@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Dialog, Portal, TextLine } from '../../../components';
 import { useAppDispatch, useSaving } from '../../../store';
-import { AppStateAction, showAlert, UserAction } from '../../../store/actions';
+import { AppStateAction, showInfo, UserAction } from '../../../store/actions';
 import type { BranchParams } from '../../../store/slices';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
@@ -24,7 +24,7 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
     if (community) dispatch(AppStateAction.setSelectedDirectory(community, false));
 
     const message = `You were added to ${TextUtil.escapeMarkup(community?.name ?? linkName)}`;
-    dispatch(showAlert({ type: 'info', duration: 4000, message }));
+    dispatch(showInfo(message));
   };
 
   const confirm = () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useMonitoredEffect } from '../../../hooks';
 import { useAppDispatch, useAppSelector } from '../../../store';
-import { AppStateAction, showAlert } from '../../../store/actions';
+import { AppStateAction, showInfo } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { TextUtil } from '../../../utils';
 
@@ -26,7 +26,7 @@ export const useInviteLink = () => {
 
       const message = `You are already a member of ${TextUtil.escapeMarkup(community.name)}`;
       dispatch(AppStateAction.setSelectedDirectory(community, false));
-      dispatch(showAlert({ type: 'info', duration: 4000, message }));
+      dispatch(showInfo(message));
     },
     [branchParams],
   );

@@ -5,7 +5,7 @@ import { photoAlbum } from '../../../platform/photoAlbum';
 import { PermissionService } from '../../../services';
 import { useAppDispatch } from '../../../store';
 import { reportQuietly, showAlert } from '../../../store/actions';
-import { GlobalSpinner } from '../../../utils';
+import { GlobalSpinner, toastMs } from '../../../utils';
 import type { ShotHandle } from '../ScreenShot';
 
 const ALBUM = 'Tandrel';
@@ -44,7 +44,7 @@ export const useAppImages = () => {
     await photoAlbum.save(grid, 'photo', ALBUM);
 
     const message = 'Screenshots saved. Be sure to include them in your invite!';
-    dispatch(showAlert({ type: 'info', duration: 6000, message }));
+    dispatch(showAlert({ type: 'info', duration: toastMs.long, message }));
   };
 
   /** Never rejects: the invitation goes on without the pictures. A second press waits for the first one's saving. */

@@ -16,7 +16,7 @@ import { getErrorRecord, isGone } from '../../../errors';
 import { useCanSubmit } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
-import { showAlert } from '../../../store/actions';
+import { showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
 import { Begun, TextUtil } from '../../../utils';
 import { ProfileLayout } from '../DirectoryProfileScreen/ProfileLayout';
@@ -55,7 +55,7 @@ const DeleteButton = ({ noun, begun, onDelete }: DeleteProps) => {
     setIsAsking(false);
     if (!(await save(onDelete))) return;
     close();
-    dispatch(showAlert({ type: 'info', message: `${TextUtil.upperFirst(noun)} deleted!`, duration: 4000 }));
+    dispatch(showInfo(`${TextUtil.upperFirst(noun)} deleted!`));
   };
 
   return (

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { asChange } from '../../../hooks';
 import { useAppDispatch } from '../../../store';
-import { showAlert } from '../../../store/actions';
+import { showInfo } from '../../../store/actions';
 import type { ChangedFyiFields } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { FieldError, Remark } from './fieldParts';
@@ -40,7 +40,7 @@ export const TimingFields = ({ form, changed, originalTiming }: Props) => {
       const value = changes[name];
       if (value !== undefined) setValue(name, value, asChange);
     }
-    if (notice) dispatch(showAlert({ type: 'info', duration: 4000, message: notice }));
+    if (notice) dispatch(showInfo(notice));
   };
 
   return (

@@ -5,7 +5,7 @@ import { Button, EPrimaryButtonType, Layout, Text, TextInput } from '../../../co
 import { ESignInFlow, RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
 import { useAppDispatch } from '../../../store';
-import { showAlert } from '../../../store/actions';
+import { showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
 import { PhoneUtil } from '../../../utils';
 import { SignInLayout } from '../SignInLayout';
@@ -35,13 +35,7 @@ const useExistingAccountNote = (isNeeded: boolean) => {
 
   useEffect(() => {
     if (isNeeded) {
-      dispatch(
-        showAlert({
-          type: 'info',
-          message: 'Note: The phone number you entered is already associated with a Tandrel account.',
-          duration: 4000,
-        }),
-      );
+      dispatch(showInfo('Note: The phone number you entered is already associated with a Tandrel account.'));
     }
   }, [dispatch, isNeeded]);
 };

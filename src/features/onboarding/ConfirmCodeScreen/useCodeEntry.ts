@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { ESignInFlow } from '../../../constants';
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { attribution } from '../../../platform/attribution';
 import { smsCode } from '../../../platform/smsCode';
 import { timeZone } from '../../../platform/timeZone';
@@ -40,7 +40,7 @@ export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
     setHasError(true);
   };
 
-  const report = (error: unknown) => dispatch(handleError(error, getErrorRecord(error)?.message));
+  const report = (error: unknown) => dispatch(handleError(error));
 
   const submit = async () => {
     if (!isValidCode(code)) {

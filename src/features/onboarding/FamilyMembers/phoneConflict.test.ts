@@ -13,8 +13,8 @@ it.each([
   jest.spyOn(console, 'warn').mockImplementation();
   const show = jest.spyOn(Toast, 'show').mockImplementation();
   await handlePhoneFailure(error, numbersSent)();
-  const { props, visibilityTime = 0 } = show.mock.calls[0]![0];
+  const { props, autoHide } = show.mock.calls[0]![0];
 
   expect(props.message).toMatch(text);
-  expect(visibilityTime > 60_000).toBe(staysUntilTapped);
+  expect(autoHide === false).toBe(staysUntilTapped);
 });

@@ -2,10 +2,7 @@ import { isAxiosError } from 'axios';
 
 import { settings } from '../../../config/settings';
 import { getErrorStatus, handleError } from '../../../errors';
-import { Toast } from '../../../utils';
-
-/** The longest that a timer can wait. */
-const UNTIL_TAPPED_MS = 2 ** 31 - 1;
+import { Toast, toastMs } from '../../../utils';
 
 const conflictMessage = (numbersSent: number) =>
   `Did your partner beat you to the punch? ${numbersSent > 1 ? 'One or more of these numbers' : 'This number'}` +
@@ -14,7 +11,7 @@ const conflictMessage = (numbersSent: number) =>
 
 /** The message would outlast the set-up, and hold up every toast behind it. */
 export const hideConflict = () => {
-  if (Toast.queue[0]?.visibilityTime === UNTIL_TAPPED_MS) Toast.hide();
+  if (Toast.queue[0]?.autoHide === false) Toast.hide();
 };
 
 /** A refusal is taken for a number that another family holds; any other failure is told as usual. */
@@ -26,5 +23,14 @@ export const handlePhoneFailure = (error: unknown, numbersSent: number) => {
   const answer = isAxiosError<{ userError?: string } | null>(error) ? error.response?.data : undefined;
   if (answer?.userError) answer.userError = '';
 
-  return handleError(error, conflictMessage(numbersSent), {}, true, null, false, undefined, UNTIL_TAPPED_MS);
+  return handleError(
+    error,
+    conflictMessage(numbersSent),
+    {},
+    true,
+    null,
+    false,
+    undefined,
+    toastMs.untilDismissed,
+  );
 };

@@ -1,7 +1,7 @@
 import { EDirectoryType } from '../../../constants';
 import { createOnce, type DirectoryStructureSetup } from '../../../services';
 import type { AppThunk } from '../../../store';
-import { DirectoryAction, showAlert } from '../../../store/actions';
+import { DirectoryAction, showInfo } from '../../../store/actions';
 import { toDirectory } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { Directory, DirectoryNotPartOf } from '../../../types';
@@ -12,7 +12,7 @@ const correct =
   async (dispatch, getState) => {
     if (structure.directoryType === EDirectoryType.FRIEND) {
       const message = `Your group has already been created as "${name}".`;
-      return dispatch(showAlert({ type: 'info', duration: 4000, message }));
+      return dispatch(showInfo(message));
     }
     const isJoined = !select.selfUser.directoryById(getState(), id)?.notPartOf;
     const changes = { name: structure.subdirectories[0]?.[0], zipcode: structure.zipcode };

@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icons, Text } from '../../../components';
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { isTerminalEligibleForChildToJoin } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -46,7 +46,7 @@ export const GroupMembership = ({ id, isAddChild, choices = [], callback, style 
             key={directoryId}
             directory={{ id: directoryId, name, isMemberInThisDirectory: isMemberOf(directoryId) }}
             onChange={async value => callback({ value, directoryId })}
-            onChangeError={error => dispatch(handleError(error, getErrorRecord(error)?.message))}
+            onChangeError={error => dispatch(handleError(error))}
           />
         ))}
       </View>

@@ -6,11 +6,10 @@ import type { EUploadToDirectory } from '../../../constants';
 import { useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
-import { showAlert } from '../../../store/actions';
+import { showInfo } from '../../../store/actions';
 import type { AlertOptions } from '../../../utils';
 import { usePhotoUpload } from '../photos/usePhotoUpload';
-
-export const TOAST_MS = 4000;
+import { toastMs } from '../../../utils';
 
 export type PhotoValues = { photo: { uri: string } };
 
@@ -34,7 +33,7 @@ export const useProfileForm = <Values extends FieldValues & PhotoValues>({
 }: Options<Values>) => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens(begun);
-  const { saveUnderSpinner, isUnanswered } = useSaving(undefined, TOAST_MS);
+  const { saveUnderSpinner, isUnanswered } = useSaving(undefined, toastMs.short);
   const form = useValidatedForm(schema, stored, { begun });
   const canSubmit = useCanSubmit(form.control);
   const photo: string = useWatch({ control: form.control, name: 'photo.uri' as Path<Values> });
@@ -47,7 +46,7 @@ export const useProfileForm = <Values extends FieldValues & PhotoValues>({
       news = (await send(values, await uploadPhoto())) ?? [];
       close();
     });
-    for (const message of news) dispatch(showAlert({ type: 'info', duration: TOAST_MS, message }));
+    for (const message of news) dispatch(showInfo(message));
   });
 
   return { form, canSubmit, isUnanswered, save, close: () => close() };

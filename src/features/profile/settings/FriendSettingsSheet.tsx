@@ -4,7 +4,7 @@ import { Dialog, Dialogs, HalfSheet, type SheetHandle } from '../../../component
 import { handleError } from '../../../errors';
 import { chatScreen, openChat } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
-import { FriendAction, GroupChatAction, showAlert } from '../../../store/actions';
+import { FriendAction, GroupChatAction, showInfo } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
@@ -27,7 +27,7 @@ export const FriendSettingsSheet = ({ ref, friendId }: { ref: Ref<SheetHandle>; 
 
   const change = async (done: string, request: () => Promise<unknown>) => {
     if (!(await saveUnderSpinner(request))) return;
-    dispatch(showAlert({ type: 'info', duration: 4000, message: `Successfully ${done} this user` }));
+    dispatch(showInfo(`Successfully ${done} this user`));
   };
 
   const togglePin = () =>
