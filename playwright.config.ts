@@ -1,5 +1,7 @@
 import { defineConfig } from '@playwright/test';
 
+import { findChromium } from './scripts/chromium.mjs';
+
 export default defineConfig({
   testDir: 'e2e',
   outputDir: '.cache/journeys',
@@ -19,7 +21,7 @@ export default defineConfig({
     trace: { mode: 'retain-on-failure', screenshots: false },
     screenshot: 'only-on-failure',
     launchOptions: {
-      executablePath: process.env.CHROMIUM_PATH,
+      executablePath: findChromium(),
       args: [
         '--disable-background-networking',
         '--disable-component-update',

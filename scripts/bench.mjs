@@ -6,7 +6,6 @@ const { spawnSync } = await import('node:child_process');
 const { readdirSync } = await import('node:fs');
 const { build } = await import('esbuild');
 const { buildWeb } = await import('./buildWeb.mjs');
-const { findChromium } = await import('./chromium.mjs');
 
 const outdir = '.cache/bench';
 const suffix = '.bench.ts';
@@ -46,9 +45,8 @@ await build({
 
 if (names.some(name => name !== 'store') && !buildWeb()) process.exit(1);
 
-const env = { ...process.env, CHROMIUM_PATH: findChromium() };
 const failed = names.filter(
-  name => spawnSync(process.execPath, [`${outdir}/${name}.js`], { stdio: 'inherit', env }).status !== 0,
+  name => spawnSync(process.execPath, [`${outdir}/${name}.js`], { stdio: 'inherit' }).status !== 0,
 );
 
 if (failed.length > 0) console.error(`Failed: ${failed.join(', ')}`);

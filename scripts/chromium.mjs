@@ -33,6 +33,7 @@ const installed = () => names.map(onPath).find(Boolean);
 /**
  * The browser for the journeys: the one that `CHROMIUM_PATH` names, else the
  * first on the PATH, else Debian's package where this user may install it.
+ * @returns {string}
  */
 export function findChromium() {
   const found = process.env.CHROMIUM_PATH ?? installed();
@@ -48,5 +49,8 @@ export function findChromium() {
     spawnSync('apt-get', ['install', '-y', 'chromium-headless-shell'], quiet);
   }
 
-  return installed();
+  const program = installed();
+  if (!program) throw new Error('Install Chromium or Chrome, or name it in CHROMIUM_PATH.');
+
+  return program;
 }

@@ -4,13 +4,11 @@ installPackages();
 
 const { spawnSync } = await import('node:child_process');
 const { buildWeb } = await import('./buildWeb.mjs');
-const { findChromium } = await import('./chromium.mjs');
 
 if (!buildWeb()) process.exit(1);
 
 const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'e2e/screenshots.ts'], {
   stdio: 'inherit',
-  env: { ...process.env, CHROMIUM_PATH: findChromium() },
 });
 
 process.exit(status ?? 1);

@@ -4,7 +4,6 @@ installPackages();
 
 const { spawn } = await import('node:child_process');
 const { mkdirSync, readFileSync, rmSync } = await import('node:fs');
-const { findChromium } = await import('./chromium.mjs');
 
 const reports = '.cache/reports';
 const cli = {
@@ -71,17 +70,6 @@ if (unknown.length > 0) {
 
 const isWanted = name => asked.length === 0 || asked.includes(name);
 const environment = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
-
-if (isWanted('journeys')) {
-  const chromium = findChromium();
-
-  if (!chromium) {
-    console.error('The journeys need Chromium or Chrome: install one, or name it in CHROMIUM_PATH.');
-    process.exit(1);
-  }
-
-  environment.CHROMIUM_PATH = chromium;
-}
 
 const run = command =>
   new Promise(resolve => {

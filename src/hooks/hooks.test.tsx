@@ -67,12 +67,15 @@ it('useErrorDelay waits two seconds from the first change of an empty field, ane
   expect(result.current.isEligibleToShowError).toBe(true);
 });
 
-it('useErrorDelay does not wait for a field that is left or was filled from the start', () => {
+it('useErrorDelay does not wait for a field that is left, was filled from the start or gets a text at once', () => {
   const { result: filled } = renderHook(() => useErrorDelay('a', jest.fn(), undefined, true));
+  const { result: pasted } = renderHook(() => useErrorDelay('', jest.fn(), undefined, true));
   const { result: empty } = renderHook(() => useErrorDelay('', jest.fn(), undefined, true));
+  act(() => pasted.current.handleChange('abc'));
   const leave = () => act(() => empty.current.handleBlur());
 
   expect(filled.current.isEligibleToShowError).toBe(true);
+  expect(pasted.current.isEligibleToShowError).toBe(true);
   leave();
   expect(empty.current.isEligibleToShowError).toBe(false);
   empty.current.handleChange('a');
@@ -85,6 +88,9 @@ it('useValidator complains two seconds after the first text', async () => {
   const { result, rerender } = renderHook(({ value }: { value: string }) => useValidator(value, rule, true), {
     initialProps: { value: '' },
   });
+  const { result: filled } = renderHook(() => useValidator('ab', rule, true));
+  await wait(0);
+  expect(filled.current.showError).toBe(true);
 
   await wait(5000);
   expect(result.current.showError).toBe(false);

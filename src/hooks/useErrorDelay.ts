@@ -18,8 +18,8 @@ export const useErrorDelay = (
 
   const handleChange = (typed: string): void => {
     const isFilledIn = typed.length > (value?.length ?? 0) + 1;
-    if (isDelayed)
-      timer.current ??= setTimeout(() => setIsEligibleToShowError(true), isFilledIn ? 0 : errorDelayMs);
+    if (isFilledIn) setIsEligibleToShowError(true);
+    else if (isDelayed) timer.current ??= setTimeout(() => setIsEligibleToShowError(true), errorDelayMs);
     onChange(typed);
   };
 

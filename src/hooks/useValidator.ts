@@ -5,13 +5,13 @@ import { errorDelayMs } from './useErrorDelay';
 import { useMonitoredEffect } from './useMonitoredEffect';
 
 /**
- * Checks a value that belongs to no form. Its error shows once the value has been
- * non-empty, and with `isDelayed` only two seconds after that.
+ * Checks a value that belongs to no form. Its error shows once the value has been non-empty, and with `isDelayed`
+ * only two seconds after that, unless it held something from the start.
  */
 export const useValidator = (value: unknown, rule: Schema, isDelayed: boolean) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isDirty, setIsDirty] = useState(false);
-  const [isEligible, setIsEligible] = useState(false);
+  const [isEligible, setIsEligible] = useState(!!value);
   const [error, setError] = useState<string>();
 
   useMonitoredEffect(
