@@ -2,7 +2,6 @@ import { CommonActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native/pure';
 
 import { type EActionSheetIds, RouteConstants } from '../src/constants';
-import type { ProfileRouteParams } from '../src/features/onboarding/ProfileStack/routes';
 import {
   type CareAskFlowParams,
   type CareOfferFlowParams,
@@ -25,12 +24,7 @@ const phones = {
   nobody: { number: undefined, landing: auth.SIGNUP_WITH_PHONE },
 };
 
-type Params = RouteParams &
-  ProfileRouteParams &
-  CareAskFlowParams &
-  CareOfferFlowParams &
-  SwapFlowParams &
-  SwapAcceptanceParams;
+type Params = RouteParams & CareAskFlowParams & CareOfferFlowParams & SwapFlowParams & SwapAcceptanceParams;
 
 /** These draw nothing of their own. */
 type Container =

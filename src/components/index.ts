@@ -65,15 +65,7 @@ export {
   useExpandableImage,
   useMediaMenu,
 } from './ImageViewer';
-export {
-  DateInput,
-  InputContainer,
-  type InputContainerProps,
-  inputStyles,
-  SearchInput,
-  TextInput,
-  type TextInputProps,
-} from './Inputs';
+export { DateInput, inputStyles, SearchInput, TextInput, type TextInputProps } from './Inputs';
 export { ClosingHeader, EIRLHeaderMode, IRLHeader } from './IRLHeader';
 export { type HeaderProps, Layout } from './Layout';
 export { LightBox, Portal, PortalHost, useCloseOnNavigation } from './LightBox';

@@ -34,6 +34,7 @@ const whoWith = {
   goingOpenMember: { id: 70, name: said, photoUrl: said, type: 'C' },
   isChildPlayDate: true,
 };
+const tree = [new Community(false, said, undefined, 20, EDirectoryType.TEAM)];
 const picker = { onActionCallBack: () => {}, headerText: said, showBackButton: true };
 const entry = { rootDirectoryId: 1, directoryId: 5, directoryProfileId: 9 };
 
@@ -46,8 +47,28 @@ const visits: { [Name in keyof Routes]: Routes[Name] } = {
   [roots.LOADING]: undefined,
   [auth.SIGNUP_WITH_PHONE]: { signInFlow: ESignInFlow.NEW_USER },
   [auth.CONFIRM_CODE]: { phone: said, signInFlow: ESignInFlow.EXISTING_USER, isExistingUser: true },
+  [auth.JOIN_TANDREL]: undefined,
+  [auth.CONFIRM_COMMUNITY]: undefined,
+  [auth.CONFIRM_EMAIL]: undefined,
+  [auth.CONFIRM_ADDITIONAL_NUMBER]: undefined,
+  [auth.WRONG_ADDITIONAL_PHONE_NUMBER]: undefined,
   [auth.ACCOUNT_SETUP_INFORMATION]: { didSeparateAccounts: true },
   [auth.SET_PROFILE_NAME]: { onboarding: true },
+  [auth.SET_PROFILE_PHOTO]: undefined,
+  [auth.SET_CHILD_NAME]: undefined,
+  [auth.ADD_FAMILY_MEMBERS]: undefined,
+  [auth.FAMILY_MEMBERS_ACCESS]: undefined,
+  [auth.FAMILY_MEMBERS_PHONE_NUMBERS]: undefined,
+  [auth.SURVEY]: undefined,
+  [auth.AI_BUDDY_WELCOME]: undefined,
+  [auth.ONBOARDING_COMMUNITY_PREVIEW]: undefined,
+  [auth.ONBOARDING_COMMUNITY_STRUCTURE]: {
+    name: said,
+    note: said,
+    type: EDirectoryType.TEAM,
+    zipcode: said,
+  },
+  [auth.BECOME_AI_BUDDY]: { communityStructureAsArray: tree, communityMemberships: tree, zipcode: said },
   [auth.AUTH_INTERSTITIAL]: undefined,
   [routes.ONBOARDING_INTERSTITIAL]: undefined,
   [routes.ONBOARDING_CAROUSEL]: undefined,
@@ -114,10 +135,7 @@ const visits: { [Name in keyof Routes]: Routes[Name] } = {
   [routes.MANAGE_AI_BUDDY_ROLES]: undefined,
   [routes.NEW_COMMUNITY_PREVIEW]: { isClosable: true },
   [routes.NEW_COMMUNITY_STRUCTURE]: { ...newCommunity, name: said, type: EDirectoryType.TEAM },
-  [routes.NEW_COMMUNITY_SELECTION]: {
-    ...newCommunity,
-    communityStructureAsArray: [new Community(false, said, undefined, 20, EDirectoryType.TEAM)],
-  },
+  [routes.NEW_COMMUNITY_SELECTION]: { ...newCommunity, communityStructureAsArray: tree },
   [routes.COMMUNITY_DETAILS]: {
     reservedCommunityNames: [said],
     mode: ECommunitySheetMode.EDIT_ROOT,

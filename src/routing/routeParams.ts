@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
-import type { ESignInFlow, RouteConstants } from '../constants';
+import type { ESignInFlow, RouteConstants, StructuredDirectoryType } from '../constants';
+import type { Community } from '../store/model';
 import type {
   CareAskFlowParams,
   CareOfferFlowParams,
@@ -21,8 +22,13 @@ export type AuthRouteParams = {
   };
 };
 
-/** The steps of the profile set-up that its dialogs lead to; the others are known to that stack alone. */
+/** The steps between a family's first sign-in and the tabs. */
 export type SetUpRouteParams = {
+  [RouteConstants.auth.JOIN_TANDREL]: undefined;
+  [RouteConstants.auth.CONFIRM_COMMUNITY]: undefined;
+  [RouteConstants.auth.CONFIRM_EMAIL]: undefined;
+  [RouteConstants.auth.CONFIRM_ADDITIONAL_NUMBER]: undefined;
+  [RouteConstants.auth.WRONG_ADDITIONAL_PHONE_NUMBER]: undefined;
   [RouteConstants.auth.ACCOUNT_SETUP_INFORMATION]:
     | {
         hideBackButton?: boolean;
@@ -31,6 +37,26 @@ export type SetUpRouteParams = {
       }
     | undefined;
   [RouteConstants.auth.SET_PROFILE_NAME]: { onboarding?: boolean } | undefined;
+  [RouteConstants.auth.SET_PROFILE_PHOTO]: undefined;
+  [RouteConstants.auth.SET_CHILD_NAME]: undefined;
+  [RouteConstants.auth.ADD_FAMILY_MEMBERS]: undefined;
+  [RouteConstants.auth.FAMILY_MEMBERS_ACCESS]: undefined;
+  [RouteConstants.auth.FAMILY_MEMBERS_PHONE_NUMBERS]: undefined;
+  [RouteConstants.auth.SURVEY]: undefined;
+  [RouteConstants.auth.AI_BUDDY_WELCOME]: undefined;
+  [RouteConstants.auth.ONBOARDING_COMMUNITY_PREVIEW]: undefined;
+  [RouteConstants.auth.ONBOARDING_COMMUNITY_STRUCTURE]: {
+    name: string;
+    note: string;
+    type: StructuredDirectoryType;
+    zipcode: string;
+  };
+  [RouteConstants.auth.BECOME_AI_BUDDY]: {
+    /** The tree to create, its root first. */
+    communityStructureAsArray: Community[];
+    communityMemberships: Community[];
+    zipcode: string;
+  };
 };
 
 export type CarouselRouteParams = {

@@ -1,8 +1,7 @@
-import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { RouteConstants } from '../../constants';
-import type { SetUpRouteParams } from '../../routing';
 import { Dialog, type DialogControl } from './Dialog';
 import { PlainText } from './PlainText';
 
@@ -12,7 +11,7 @@ type Props = DialogControl & {
 };
 
 export const DisconnectingWrongNumberDialog = ({ showDialog, dismissDialog, wrongNumber }: Props) => {
-  const navigation = useNavigation<NavigationProp<SetUpRouteParams>>();
+  const navigation = useNavigation();
   const [removed] = useState(wrongNumber || 'The number');
 
   const goOn = () => {

@@ -1,8 +1,7 @@
-import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { RouteConstants } from '../../constants';
-import type { SetUpRouteParams } from '../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../store';
 import { FEEDBACK_TYPE, FeedbackAction, reportQuietly, UserAction } from '../../store/actions';
 import { select } from '../../store/selectors';
@@ -23,7 +22,7 @@ export const SeparateHouseholdsDialog = ({
   isShowingInSetupProfileScreen,
 }: Props) => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<NavigationProp<SetUpRouteParams>>();
+  const navigation = useNavigation();
   const otherParent = useParameterizedSelector(select.selfUser.otherParentSelector, true);
   const name = otherParent?.name ?? '';
   const phone = PhoneUtil.formatIncomplete(otherParent?.approvedPhone ?? '');

@@ -4,10 +4,7 @@ import { ECommunitySheetMode, RouteConstants } from '../../../constants';
 import { useGuard, useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
-import { AddTerminal, EditTerminal } from './communityForms';
-import { EditRoot } from './EditRoot';
-import type { EditFormProps } from './formProps';
-import { AddMacro, EditMacro } from './groupingForms';
+import { AddMacro, AddTerminal, EditMacro, EditRoot, EditTerminal, type EditFormProps } from './forms';
 
 type EditingProps = Pick<EditFormProps, 'reservedCommunityNames'> & {
   directoryId: number;

@@ -8,7 +8,7 @@ import { useAppDispatch, useSaving } from '../../../store';
 import { DirectoryAction } from '../../../store/actions';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
-import type { DetailsValues } from './useDetailsForm';
+import type { DetailsValues } from './DetailsForm';
 
 type Props = { label: string; directoryId: number; control: Control<DetailsValues> };
 

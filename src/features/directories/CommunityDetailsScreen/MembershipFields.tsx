@@ -6,7 +6,7 @@ import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { MemberRadioForGroup } from '../../profile';
-import type { DetailsValues } from './useDetailsForm';
+import type { DetailsValues } from './DetailsForm';
 
 const label = 'We are part of this community';
 

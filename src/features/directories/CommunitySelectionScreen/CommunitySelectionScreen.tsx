@@ -6,8 +6,6 @@ import { useBegun } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import type { Community } from '../../../store/model';
 import { Theme } from '../../../theme';
-import type { Directory } from '../../../types';
-import { Begun } from '../../../utils';
 import { nameOfEditor } from '../CommunityStructureScreen/useStructureEditor';
 import { Note, SetUpLayout } from '../../onboarding';
 import { StepIntroduction } from '../structure/StepIntroduction';
@@ -24,9 +22,9 @@ export const CommunitySelectionScreen = () => {
     zipcode,
   } = useRouteParams(RouteConstants.private.NEW_COMMUNITY_SELECTION);
   const setUp = useSetupCommunityStructure();
-  const finish = useFinishWizard(3);
   const rootName = nodes[0]?.name;
   const begun = `joined communities of ${rootName}`;
+  const finish = useFinishWizard(3, [nameOfEditor(rootName), begun]);
   const close = useCloseScreens(begun);
   const [chosenIds = [], setChosenIds] = useBegun<string[]>(begun);
 
@@ -46,11 +44,6 @@ export const CommunitySelectionScreen = () => {
     );
 
   const chosen = nodes.filter(({ id }) => chosenIds.includes(id));
-  const end = (root: Directory) => {
-    Begun.end(nameOfEditor(rootName));
-    Begun.end(begun);
-    finish(root);
-  };
 
   return (
     <SetUpLayout
@@ -59,7 +52,7 @@ export const CommunitySelectionScreen = () => {
       button={{
         label: 'Create community',
         disabled: chosen.length === 0,
-        onPress: () => setUp(nodes, chosen, zipcode, undefined, end),
+        onPress: () => setUp(nodes, chosen, zipcode, undefined, finish),
       }}
     >
       <StepIntroduction title={title} description={description}>

@@ -7,7 +7,6 @@ import { useDidUpdate, useKeyboard } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import { getNamedNodes, isReadyForSetup, type Community } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { Begun } from '../../../utils';
 import { Note, SetUpLayout, SupportNote } from '../../onboarding';
 import { StepIntroduction } from '../structure/StepIntroduction';
 import { isOutOfReach, NodeName, Tree } from '../structure/Tree';
@@ -38,7 +37,7 @@ export const CommunityStructureScreen = () => {
   const { name, title, description, note, type, zipcode } = useRouteParams(NEW_COMMUNITY_STRUCTURE);
   const navigation = useNavigation();
   const setUp = useSetupCommunityStructure();
-  const finish = useFinishWizard(2);
+  const finish = useFinishWizard(2, [nameOfEditor(name)]);
   const close = useCloseScreens(nameOfEditor(name));
   const editor = useStructureEditor(name, type);
   const { isKeyboardUp } = useKeyboard();
@@ -57,10 +56,7 @@ export const CommunityStructureScreen = () => {
     const nodes = getNamedNodes(structure);
 
     if (nodes.filter(node => node.isTerminal()).length === 1) {
-      await setUp(nodes, nodes, zipcode, undefined, root => {
-        Begun.end(nameOfEditor(name));
-        finish(root);
-      });
+      await setUp(nodes, nodes, zipcode, undefined, finish);
     } else {
       navigation.navigate(NEW_COMMUNITY_SELECTION, {
         communityStructureAsArray: nodes,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Dialog, Portal, TextLine } from '../../../components';
-import { useAppDispatch, useSaving } from '../../../store';
+import { Dialog, Portal, TextLine, useConfirmedRequest } from '../../../components';
+import { useAppDispatch } from '../../../store';
 import { AppStateAction, showInfo, UserAction } from '../../../store/actions';
 import type { BranchParams } from '../../../store/slices';
 import { Theme } from '../../../theme';
@@ -11,30 +11,22 @@ type Props = { branchParams?: BranchParams | null; showDialog: boolean; dismissD
 
 export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialog }: Props) => {
   const dispatch = useAppDispatch();
-  const { saveUnderSpinner } = useSaving();
-
-  if (!branchParams) return null;
 
   // Anybody can write a link, and anything into it.
-  const linkName = String(branchParams.directory_name || 'this community');
+  const linkName = String(branchParams?.directory_name || 'this community');
   const name = `<h>${TextUtil.escapeMarkup(linkName)}</h>`;
 
-  const join = async () => {
+  const join = useConfirmedRequest(dismissDialog, async () => {
+    if (!branchParams) return;
     const community = await dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(branchParams));
     if (community) dispatch(AppStateAction.setSelectedDirectory(community, false));
 
     const message = `You were added to ${TextUtil.escapeMarkup(community?.name ?? linkName)}`;
     dispatch(showInfo(message));
-  };
-
-  const confirm = () => {
-    dismissDialog();
-
-    return saveUnderSpinner(join);
-  };
+  });
 
   // The link may arrive on any screen, and iOS shows no dialog of a screen that lies beneath another.
-  return showDialog ? (
+  return branchParams && showDialog ? (
     <Portal>
       <Dialog
         showDialog
@@ -53,7 +45,7 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
         }
         proceedButtonText="Yes"
         cancelButtonText="No"
-        onProceed={confirm}
+        onProceed={join}
       />
     </Portal>
   ) : null;

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 
-import { getErrorStatus, handleError } from '../../../errors';
+import { getErrorStatus } from '../../../errors';
 import { useMonitoredEffect } from '../../../hooks';
 import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
-import { AppStateAction, DirectoryAction } from '../../../store/actions';
+import { AppStateAction, DirectoryAction, reportQuietly } from '../../../store/actions';
 import { isTerminalEligibleForChildToJoin } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ObjectUtil } from '../../../utils';
@@ -32,8 +32,7 @@ export const TabSnapshot = () => {
       let isOutdated = false;
 
       const report = async (error: unknown) => {
-        if (getErrorStatus(error) === 404) return;
-        await dispatch(handleError(error, 'Could not save gatherings screenshot', {}, false));
+        if (getErrorStatus(error) !== 404) await reportQuietly(dispatch)(error);
       };
 
       const upload = async (picture: string) => {

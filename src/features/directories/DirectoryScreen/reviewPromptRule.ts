@@ -1,25 +1,19 @@
 import dayjs from 'dayjs';
 
-export type ReviewFacts = {
-  /** In this run of the app. */
-  hasTouchedTab: boolean;
-  isEnabled: boolean;
-  isUpdateKnown: boolean;
-  hasSeenReviewPrompt?: boolean;
-  onboardedTs?: string | null;
-  lastPromptTs?: string;
-  /** Without it, one answer ends the asking. */
-  minuteInterval?: number;
-};
+import type { RootState } from '../../../store';
+import { select } from '../../../store/selectors';
 
-export const isReviewPromptDue = (facts: ReviewFacts): boolean => {
-  const { onboardedTs, lastPromptTs, minuteInterval = Infinity } = facts;
+export const isReviewPromptDue = (state: RootState, isUpdateKnown: boolean): boolean => {
+  const onboardedTs = select.userFlags.onboardedTs(state);
+  const lastPromptTs = select.appState.lastReviewPromptTs(state);
+  // Without an interval, one answer ends the asking.
+  const minuteInterval = select.userFlags.reviewNagMinuteInterval(state) ?? Infinity;
 
   return (
-    facts.hasTouchedTab &&
-    facts.isEnabled &&
-    !facts.isUpdateKnown &&
-    !facts.hasSeenReviewPrompt &&
+    !!select.appState.lastTimeDirectoryWasNavigatedTo(state) &&
+    select.userFlags.reviewNagsEnabled(state) &&
+    !isUpdateKnown &&
+    !select.userFlags.hasSeenReviewPrompt(state) &&
     !!onboardedTs &&
     dayjs().diff(onboardedTs, 'week') >= 1 &&
     (!lastPromptTs || dayjs().diff(lastPromptTs, 'minute') >= minuteInterval)

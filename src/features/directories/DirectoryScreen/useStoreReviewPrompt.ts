@@ -59,19 +59,7 @@ export const useStoreReviewPrompt = () => {
   // Judged only on a touch of the tab or an answer: a flag that arrives meanwhile must not interrupt a chat.
   const isDue = useMonitoredMemo(
     'DirectoryScreen.IsReviewPromptDue',
-    () => {
-      const state = store.getState();
-
-      return isReviewPromptDue({
-        hasTouchedTab: !!touchedAt,
-        isEnabled: select.userFlags.reviewNagsEnabled(state),
-        isUpdateKnown,
-        hasSeenReviewPrompt: select.userFlags.hasSeenReviewPrompt(state),
-        onboardedTs: select.userFlags.onboardedTs(state),
-        lastPromptTs,
-        minuteInterval: select.userFlags.reviewNagMinuteInterval(state) ?? undefined,
-      });
-    },
+    () => isReviewPromptDue(store.getState(), isUpdateKnown),
     [touchedAt, lastPromptTs],
   );
 

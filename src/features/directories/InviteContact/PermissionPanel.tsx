@@ -32,11 +32,10 @@ export const PermissionPanel = ({ communityName, isForChat, isDecided, onEnable 
       <Text variant="default" color="lightBrown" style={styles.centered}>
         We do not store your contacts or share them with anyone else.
       </Text>
-      {isDecided ? (
-        <WideButton label="Go to Settings" onPress={openSettings} />
-      ) : (
-        <WideButton label="Enable contacts" onPress={onEnable} />
-      )}
+      <WideButton
+        label={isDecided ? 'Go to Settings' : 'Enable contacts'}
+        onPress={isDecided ? openSettings : onEnable}
+      />
     </View>
   );
 };

@@ -1,17 +1,16 @@
 import { useState } from 'react';
 
-import { handleError } from '../../../errors';
 import { useMonitoredEffect } from '../../../hooks';
 import { PermissionService } from '../../../services';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { ContactAction, PermissionAction, reportQuietly } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { PermissionStatus } from '../../../types';
-import { GlobalSpinner } from '../../../utils';
 
 /** The contacts of the phone, and the way to the permission for them. */
 export const useAddressBook = () => {
   const dispatch = useAppDispatch();
+  const { save, saveUnderSpinner } = useSaving();
   const { status, isGranted, isSet } = useAppSelector(state => select.permissions.data(state).contacts);
   const contacts = useAppSelector(select.contacts.plainContacts);
   const [isHintShown, setIsHintShown] = useState(status === PermissionStatus.NotDetermined);
@@ -29,20 +28,22 @@ export const useAddressBook = () => {
         );
         dispatch(ContactAction.fetchRegisteredContacts(numbers)).catch(reportQuietly(dispatch));
       };
-      (contacts.length > 0 ? load() : GlobalSpinner.wrap(load)).catch(error => dispatch(handleError(error)));
+      const run = contacts.length > 0 ? save : saveUnderSpinner;
+      run(load).catch(reportQuietly(dispatch));
     },
     [isGranted],
   );
 
-  const enable = () => {
+  const enable = async () => {
     setIsHintShown(false);
     if (isSet) return;
 
     setIsAsking(true);
-    PermissionService.requestContactsPermission()
-      .then(answer => dispatch(PermissionAction.updateSomePermissions({ contacts: answer })))
-      .catch(error => dispatch(handleError(error)))
-      .finally(() => setIsAsking(false));
+    await save(async () => {
+      const answer = await PermissionService.requestContactsPermission();
+      dispatch(PermissionAction.updateSomePermissions({ contacts: answer }));
+    });
+    setIsAsking(false);
   };
 
   return {

@@ -1,15 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { IRLHeader, Separator, Text } from '../../../components';
+import { FormSheet, IRLHeader, Separator, Text } from '../../../components';
 import { EActionSheetIds, RouteConstants } from '../../../constants';
-import { handleError } from '../../../errors';
 import { SheetRegistry, useRouteParams } from '../../../routing';
-import { useAppDispatch } from '../../../store';
+import { useSaving } from '../../../store';
 import { getInviteTextContent } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { InvitationSheet } from '../invitations/InvitationSheet';
 import { useCommunityWithRoot } from '../invitations/useCommunityWithRoot';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 import { WideButton } from '../invitations/WideButton';
@@ -23,10 +21,10 @@ const { INVITE_CONTACT_SLIDE_FROM_RIGHT, INVITE_FAMILIES_YOURSELF } = RouteConst
 
 /** The three ways to invite families into one community. */
 export const InviteFamiliesYourselfScreen = () => {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { directoryId, showBackButton } = useRouteParams(INVITE_FAMILIES_YOURSELF);
   const flow = useInvitationFlow();
+  const { save } = useSaving();
   const { community, root } = useCommunityWithRoot(directoryId);
   const { gridShot, feedShot, previews, saveScreenshots } = useAppImages();
   const [savesImages, setSavesImages] = useState(true);
@@ -63,30 +61,29 @@ export const InviteFamiliesYourselfScreen = () => {
     });
   };
 
-  const report = (error: unknown) => dispatch(handleError(error));
-
   return (
     <>
-      <InvitationSheet>
-        <IRLHeader
-          title="Invite families"
-          subtitle={community?.name}
-          hideBackButton={!showBackButton}
-          rightOnPress={showBackButton ? flow.leave : () => navigation.goBack()}
-        />
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.ways}>
-            <WideButton label="Invite by email" onPress={() => inviteByEmail().catch(report)} />
-            <WideButton label="Invite by phone number" onPress={() => inviteByPhone().catch(report)} />
-            <Separator style={styles.divider} />
-            <Text variant="smallMedium" color="lightBrown" style={styles.remark}>
-              Requires reminders from you
-            </Text>
-            <WideButton label="Invite via link" onPress={inviteViaLink} />
-          </View>
-          <AppImages previews={previews} shouldSave={savesImages} onShouldSaveChange={setSavesImages} />
-        </ScrollView>
-      </InvitationSheet>
+      <FormSheet
+        header={
+          <IRLHeader
+            title="Invite families"
+            subtitle={community?.name}
+            hideBackButton={!showBackButton}
+            rightOnPress={showBackButton ? flow.leave : () => navigation.goBack()}
+          />
+        }
+      >
+        <View style={styles.ways}>
+          <WideButton label="Invite by email" onPress={() => save(inviteByEmail)} />
+          <WideButton label="Invite by phone number" onPress={() => save(inviteByPhone)} />
+          <Separator style={styles.divider} />
+          <Text variant="smallMedium" color="lightBrown" style={styles.remark}>
+            Requires reminders from you
+          </Text>
+          <WideButton label="Invite via link" onPress={inviteViaLink} />
+        </View>
+        <AppImages previews={previews} shouldSave={savesImages} onShouldSaveChange={setSavesImages} />
+      </FormSheet>
       {community && (
         <>
           <ScreenShot.Gatherings ref={gridShot} directoryId={directoryId} useDefaultOrdering />
@@ -99,13 +96,9 @@ export const InviteFamiliesYourselfScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  content: {
-    gap: Theme.spacing(3),
-    paddingHorizontal: Theme.spacing(2.5),
-    paddingBottom: Theme.spacing(2.5),
-  },
   ways: {
     gap: Theme.spacing(1.5),
+    marginBottom: Theme.spacing(1.5),
     padding: Theme.spacing(2.5),
     borderRadius: 16,
     backgroundColor: Theme.palette.color.white,

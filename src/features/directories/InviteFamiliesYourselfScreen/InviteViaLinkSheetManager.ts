@@ -5,7 +5,7 @@ export type LinkRequest = {
   dirId: number;
   shouldSaveAppScreenshots: boolean;
   /** Reports its own failure. */
-  saveScreenshots: () => Promise<void>;
+  saveScreenshots: () => Promise<unknown>;
 };
 
 export const InviteViaLinkSheetManager = {

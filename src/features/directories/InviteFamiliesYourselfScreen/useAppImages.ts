@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState, type RefObject } from 'react';
 
-import { handleError } from '../../../errors';
 import { photoAlbum } from '../../../platform/photoAlbum';
 import { PermissionService } from '../../../services';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly, showAlert } from '../../../store/actions';
-import { GlobalSpinner, toastMs } from '../../../utils';
+import { toastMs } from '../../../utils';
 import type { ShotHandle } from '../ScreenShot';
 
 const ALBUM = 'Tandrel';
@@ -31,7 +30,8 @@ export const useAppImages = () => {
   const dispatch = useAppDispatch();
   const gridShot = useRef<ShotHandle>(null);
   const feedShot = useRef<ShotHandle>(null);
-  const saving = useRef<Promise<void>>(undefined);
+  const saving = useRef<Promise<unknown>>(undefined);
+  const { saveUnderSpinner } = useSaving(() => 'Failed to save screenshots. Please try again');
   const previews = { grid: usePreview(gridShot), feed: usePreview(feedShot) };
 
   const save = async () => {
@@ -49,15 +49,7 @@ export const useAppImages = () => {
 
   /** Never rejects: the invitation goes on without the pictures. A second press waits for the first one's saving. */
   const saveScreenshots = () => {
-    saving.current =
-      saving.current ??
-      GlobalSpinner.wrap(save)
-        .catch(error =>
-          dispatch(handleError(error, 'Failed to save screenshots. Please try again', {}, true)),
-        )
-        .finally(() => {
-          saving.current = undefined;
-        });
+    saving.current ??= saveUnderSpinner(save).finally(() => (saving.current = undefined));
 
     return saving.current;
   };

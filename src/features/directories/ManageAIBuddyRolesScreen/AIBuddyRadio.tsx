@@ -45,6 +45,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row-reverse',
     gap: Theme.spacing(1),
+    marginBottom: 0,
     padding: Theme.spacing(2),
     borderRadius: 15,
     backgroundColor: Theme.palette.color.white,

@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { BottomSheet, Button, EIRLHeaderMode, IRLHeader, Layout, TextLine } from '../../../components';
+import { Button, ClosingHeader, FormSheet, TextLine } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
 import { useBegun } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
@@ -44,41 +44,31 @@ export const ManageAIBuddyRolesScreen = () => {
     });
 
   return (
-    <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>
-      <IRLHeader mode={EIRLHeaderMode.EDIT} title="Become a Quillet buddy" rightOnPress={() => close()} />
-      <View style={styles.body}>
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-          <TextLine.Html text={introduction} containerTextStyle={styles.paragraph} />
-          <TextLine.Html
-            text="Which communities do you want to be a <b>Quillet buddy</b> in?"
-            containerTextStyle={styles.paragraph}
-          />
-          {openIds.map(id => (
-            <AIBuddyRadio
-              key={id}
-              directoryId={id}
-              selected={chosenIds.includes(id)}
-              onSelect={() => toggle(id)}
-            />
-          ))}
-        </ScrollView>
-        <Layout.Footer
-          centerComponent={
-            <Button.Primary
-              label="Done"
-              disabled={chosenIds.length === 0}
-              onPress={() => member && becomeBuddy(member.id)}
-            />
-          }
+    <FormSheet
+      header={<ClosingHeader title="Become a Quillet buddy" begun={begun} />}
+      footer={
+        <Button.Primary
+          label="Done"
+          disabled={chosenIds.length === 0}
+          onPress={() => member && becomeBuddy(member.id)}
         />
-      </View>
-    </BottomSheet>
+      }
+    >
+      <TextLine.Html text={introduction} containerTextStyle={styles.paragraph} />
+      <TextLine.Html
+        text="Which communities do you want to be a <b>Quillet buddy</b> in?"
+        containerTextStyle={styles.paragraph}
+      />
+      {openIds.map(id => (
+        <AIBuddyRadio
+          key={id}
+          directoryId={id}
+          selected={chosenIds.includes(id)}
+          onSelect={() => toggle(id)}
+        />
+      ))}
+    </FormSheet>
   );
 };
 
-const styles = StyleSheet.create({
-  sheet: { backgroundColor: Theme.palette.color.lightBuff },
-  body: { flex: 1 },
-  list: { paddingHorizontal: Theme.spacing(2.5), paddingBottom: Theme.spacing(32) },
-  paragraph: { marginBottom: Theme.spacing(2.5) },
-});
+const styles = StyleSheet.create({ paragraph: { marginBottom: Theme.spacing(1) } });

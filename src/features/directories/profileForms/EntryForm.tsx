@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
-import { Controller, type UseFormReturn } from 'react-hook-form';
+import { Controller } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import {
@@ -15,15 +15,14 @@ import { RouteConstants } from '../../../constants';
 import { getErrorRecord, isGone } from '../../../errors';
 import { useCanSubmit } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
-import { useAppDispatch, useSaving } from '../../../store';
+import { createOnce } from '../../../services';
+import { useAppDispatch, useSaving, type AppThunk } from '../../../store';
 import { showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
 import { Begun, TextUtil } from '../../../utils';
 import { ProfileLayout } from '../DirectoryProfileScreen/ProfileLayout';
 import { TargetField } from './TargetField';
-import type { EntryValues } from './useEntryForm';
-
-type Noun = 'link' | 'file';
+import type { EntryValues, Noun, useEntryForm } from './useEntryForm';
 
 /** The longest placeholder still fits a small phone. */
 export const fieldText = { fontSize: 15 };
@@ -78,43 +77,56 @@ const DeleteButton = ({ noun, begun, onDelete }: DeleteProps) => {
   );
 };
 
-type Props = {
-  /** Names the entry that is added or changed. */
-  begun: string;
-  noun: Noun;
-  rootDirectoryId: number;
-  directoryId: number;
-  form: UseFormReturn<EntryValues>;
+type Made = { id: number; targetDirectory: number; url?: string };
+
+type Props<Body> = ReturnType<typeof useEntryForm>['shared'] & {
   /** What is being uploaded would be missing from the saved entry. */
   isUploading?: boolean;
-  onSave: (values: EntryValues) => Promise<unknown>;
-  /** Absent while an entry is being added. */
-  onDelete?: () => Promise<unknown>;
+  bodyOf: (values: EntryValues) => Body;
+  actions: {
+    add: (profileId: number, body: Body, key: string) => AppThunk<Promise<Made>>;
+    edit: (profileId: number, id: number, body: Body) => AppThunk<Promise<unknown>>;
+    remove: (profileId: number, id: number) => AppThunk<Promise<unknown>>;
+  };
   /** The link or document itself, above the fields that both have. */
   children: ReactNode;
 };
 
-export const EntryForm = ({
-  begun,
-  noun,
+export const EntryForm = <Body extends { targetDirectory: number; url: string }>({
   rootDirectoryId,
   directoryId,
+  directoryProfileId: profileId,
+  begun,
+  noun,
   form,
+  entryId,
   isUploading = false,
-  onSave,
-  onDelete,
+  bodyOf,
+  actions,
   children,
-}: Props) => {
+}: Props<Body>) => {
   const { control, handleSubmit } = form;
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { save, isUnanswered } = useEntrySaving(begun, `Failed to save ${noun}`);
   const canSubmit = useCanSubmit(control) || isUnanswered;
-  const isAdding = !onDelete;
+  const isAdding = !entryId;
+
+  const edit = (id: number, body: Body) => dispatch(actions.edit(profileId, id, body));
+  const remove = (id: number) => dispatch(actions.remove(profileId, id));
+  const add = (body: Body) =>
+    createOnce(begun, body, {
+      create: (first, key) => dispatch(actions.add(profileId, first, key)),
+      correct: (made, changed) => edit(made.id, changed),
+      withdraw: (made, { targetDirectory, url }) =>
+        made.targetDirectory !== targetDirectory || (made.url ?? url) !== url ? remove(made.id) : undefined,
+    });
 
   const submit = async (typed: EntryValues) => {
     const values = { ...typed, description: typed.description.trim() };
     Keyboard.dismiss();
-    if (!(await save(() => onSave(values)))) return;
+    const body = bodyOf(values);
+    if (!(await save(() => (entryId ? edit(entryId, body) : add(body))))) return;
     Begun.end(begun);
     navigation.navigate(RouteConstants.private.DIRECTORY_PROFILE, {
       directoryId,
@@ -133,7 +145,7 @@ export const EntryForm = ({
             disabled={!canSubmit || isUploading}
             onPress={() => handleSubmit(submit)()}
           />
-          {onDelete && <DeleteButton noun={noun} begun={begun} onDelete={onDelete} />}
+          {!!entryId && <DeleteButton noun={noun} begun={begun} onDelete={() => remove(entryId)} />}
         </View>
       }
     >

@@ -1,60 +1,58 @@
+import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 
 import { BoxPlaceholder } from '../../../components';
 import { RouteConstants } from '../../../constants';
+import { asChange } from '../../../hooks';
+import { documentPicker } from '../../../platform/documentPicker';
 import { useRouteParams } from '../../../routing';
-import { createOnce } from '../../../services';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useSaving } from '../../../store';
 import { DirectoryAction } from '../../../store/actions';
+import { FileUtil } from '../../../utils';
 import { directoryInfoFileFormValidationSchema } from '../../../validation';
 import { FileCard } from '../profileCards/FileCard';
 import { EntryForm } from './EntryForm';
-import { useDocumentUpload } from './useDocumentUpload';
-import { useEntryForm, type EntryValues } from './useEntryForm';
+import { useEntryForm } from './useEntryForm';
+
+const actions = {
+  add: DirectoryAction.addProfileFile,
+  edit: DirectoryAction.editProfileFile,
+  remove: DirectoryAction.deleteProfileFile,
+};
 
 export const FileFormScreen = () => {
   const dispatch = useAppDispatch();
-  const {
-    directoryProfileId: profileId,
-    fileId,
-    ...place
-  } = useRouteParams(RouteConstants.private.DIRECTORY_PROFILE_FILE_FORM);
-  const begun = fileId ? `file ${fileId}` : `new file for ${place.directoryId}`;
-  const { form, entry, card } = useEntryForm({
-    ...place,
-    begun,
+  const { fileId, ...place } = useRouteParams(RouteConstants.private.DIRECTORY_PROFILE_FILE_FORM);
+  const { form, card, shared } = useEntryForm({
+    place,
+    noun: 'file',
+    id: fileId,
     schema: directoryInfoFileFormValidationSchema,
-    findEntry: ({ files }) => files.find(({ id }) => id === fileId),
+    entriesOf: ({ files }) => files,
     subjectOf: (file, name = file?.name ?? '') => ({ url: file?.fileUrl ?? '', name, filename: name }),
   });
-  const { isUploading, pickDocument } = useDocumentUpload(profileId, form);
   const [url, name = ''] = useWatch({ control: form.control, name: ['url', 'name'] });
+  const { save } = useSaving(() => 'Failed to upload file');
+  const [isUploading, setIsUploading] = useState(false);
 
-  const edit = (id: number, values: EntryValues) =>
-    dispatch(DirectoryAction.editProfileFile(profileId, id, { ...values, name }));
+  const uploadDocument = async () => {
+    const picked = await documentPicker.pick(FileUtil.documentTypes);
+    if (!picked) return;
 
-  const save = (values: EntryValues) =>
-    entry
-      ? edit(entry.id, values)
-      : createOnce(begun, values, {
-          create: (first, key) =>
-            dispatch(DirectoryAction.addProfileFile(profileId, { ...first, name }, key)),
-          correct: (made, changed) => edit(made.id, changed),
-          withdraw: (made, changed) =>
-            made.targetDirectory !== changed.targetDirectory
-              ? dispatch(DirectoryAction.deleteProfileFile(profileId, made.id))
-              : undefined,
-        });
+    setIsUploading(true);
+    const upload = DirectoryAction.uploadProfileFile(place.directoryProfileId, picked.uri);
+    const filename = await dispatch(upload).finally(() => setIsUploading(false));
+    form.setValue('filename', filename, asChange);
+    form.setValue('name', picked.name, asChange);
+    form.setValue('url', picked.uri, asChange);
+  };
 
   return (
     <EntryForm
-      {...place}
-      begun={begun}
-      noun="file"
-      form={form}
+      {...shared}
       isUploading={isUploading}
-      onSave={save}
-      onDelete={entry && (() => dispatch(DirectoryAction.deleteProfileFile(profileId, entry.id)))}
+      bodyOf={values => ({ ...values, name })}
+      actions={actions}
     >
       {url ? (
         <FileCard {...card} url={url} filename={name} />
@@ -64,7 +62,7 @@ export const FileFormScreen = () => {
           description="E.g. campus map,  handbook, bus schedule, class timetable, etc."
           showPlusIcon
           showSpinner={isUploading}
-          onPress={isUploading ? undefined : pickDocument}
+          onPress={isUploading ? undefined : () => save(uploadDocument)}
         />
       )}
     </EntryForm>

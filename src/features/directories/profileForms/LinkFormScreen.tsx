@@ -1,8 +1,6 @@
 import { BoxPlaceholder, FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
-import { createOnce } from '../../../services';
-import { useAppDispatch } from '../../../store';
 import { DirectoryAction } from '../../../store/actions';
 import { TextUtil } from '../../../utils';
 import { directoryInfoLinkFormValidationSchema } from '../../../validation';
@@ -13,61 +11,40 @@ import { completeAddress, useLinkPreview } from './useLinkPreview';
 
 const PREVIEW_TEXT_LENGTH = 80;
 
+const actions = {
+  add: DirectoryAction.addProfileLink,
+  edit: DirectoryAction.editProfileLink,
+  remove: DirectoryAction.deleteProfileLink,
+};
+
 export const LinkFormScreen = () => {
-  const dispatch = useAppDispatch();
-  const {
-    directoryProfileId: profileId,
-    linkId,
-    ...place
-  } = useRouteParams(RouteConstants.private.DIRECTORY_PROFILE_LINK_FORM);
-  const begun = linkId ? `link ${linkId}` : `new link for ${place.directoryId}`;
+  const { linkId, ...place } = useRouteParams(RouteConstants.private.DIRECTORY_PROFILE_LINK_FORM);
   const {
     form,
     entry: link,
     card,
+    shared,
   } = useEntryForm({
-    ...place,
-    begun,
+    place,
+    noun: 'link',
+    id: linkId,
     schema: directoryInfoLinkFormValidationSchema,
-    findEntry: ({ links }) => links.find(({ id }) => id === linkId),
+    entriesOf: ({ links }) => links,
     subjectOf: found => ({ url: found?.url ?? '' }),
   });
   const { preview, updatePreview } = useLinkPreview(form, link);
   const { url, previewText, previewImageUrl, isLoading } = preview;
 
-  const save = (values: EntryValues) => {
-    const body = {
-      ...values,
-      // "Add" can be pressed without leaving the field.
-      url: completeAddress(values.url),
-      previewText: TextUtil.clip(previewText ?? '', PREVIEW_TEXT_LENGTH),
-      previewImageUrl: previewImageUrl ?? '',
-    };
-
-    const edit = (id: number, changed: typeof body) =>
-      dispatch(DirectoryAction.editProfileLink(profileId, id, changed));
-
-    return link
-      ? edit(link.id, body)
-      : createOnce(begun, body, {
-          create: (first, key) => dispatch(DirectoryAction.addProfileLink(profileId, first, key)),
-          correct: (made, changed) => edit(made.id, changed),
-          withdraw: (made, changed) =>
-            made.url !== changed.url || made.targetDirectory !== changed.targetDirectory
-              ? dispatch(DirectoryAction.deleteProfileLink(profileId, made.id))
-              : undefined,
-        });
-  };
+  const bodyOf = (values: EntryValues) => ({
+    ...values,
+    // "Add" can be pressed without leaving the field.
+    url: completeAddress(values.url),
+    previewText: TextUtil.clip(previewText ?? '', PREVIEW_TEXT_LENGTH),
+    previewImageUrl: previewImageUrl ?? '',
+  });
 
   return (
-    <EntryForm
-      {...place}
-      begun={begun}
-      noun="link"
-      form={form}
-      onSave={save}
-      onDelete={link && (() => dispatch(DirectoryAction.deleteProfileLink(profileId, link.id)))}
-    >
+    <EntryForm {...shared} bodyOf={bodyOf} actions={actions}>
       {previewText || previewImageUrl ? (
         <LinkCard {...card} url={url} previewText={previewText} previewImageUrl={previewImageUrl} />
       ) : (

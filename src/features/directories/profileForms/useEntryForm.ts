@@ -8,6 +8,10 @@ import { select } from '../../../store/selectors';
 import type { DirectoryProfile, DirectoryProfileEntry } from '../../../types';
 import type { EntryCardProps } from '../profileCards/EntryCard';
 
+export type Noun = 'link' | 'file';
+
+type Place = { rootDirectoryId: number; directoryId: number; directoryProfileId: number };
+
 type Subject = {
   url: string;
   /** Of a file: what its card shows, and what the backend stored it under. */
@@ -18,26 +22,28 @@ type Subject = {
 export type EntryValues = Subject & { description: string; pinned: boolean; targetDirectory: number };
 
 type Options<Entry> = {
-  begun: string;
-  rootDirectoryId: number;
-  directoryId: number;
+  place: Place;
+  noun: Noun;
+  /** Absent when an entry is being added. */
+  id: number | undefined;
   schema: Parameters<typeof useValidatedForm>[0];
-  /** Finds nothing when an entry is being added. */
-  findEntry: (profile: DirectoryProfile) => Entry | undefined;
+  entriesOf: (profile: DirectoryProfile) => Entry[];
   subjectOf: (entry: Entry | undefined) => Subject;
 };
 
 export const useEntryForm = <Entry extends DirectoryProfileEntry>({
-  begun,
-  rootDirectoryId,
-  directoryId,
+  place,
+  noun,
+  id,
   schema,
-  findEntry,
+  entriesOf,
   subjectOf,
 }: Options<Entry>) => {
+  const { rootDirectoryId, directoryId } = place;
+  const begun = id ? `${noun} ${id}` : `new ${noun} for ${directoryId}`;
   const root = useParameterizedSelector(select.selfUser.directoryById, rootDirectoryId);
   const senderId = useAppSelector(select.selfUser.id);
-  const stored = root?.profile && findEntry(root.profile);
+  const stored = root?.profile && entriesOf(root.profile).find(entry => entry.id === id);
   const [opened] = useState(stored);
   // A form whose entry is deleted must not turn into one that adds.
   const entry = stored ?? opened ?? undefined;
@@ -63,5 +69,11 @@ export const useEntryForm = <Entry extends DirectoryProfileEntry>({
     showDescriptionPlaceholder: !description,
   };
 
-  return { form, entry, card };
+  return {
+    form,
+    entry,
+    card,
+    /** For the `EntryForm`. */
+    shared: { ...place, begun, noun, form, entryId: entry?.id },
+  };
 };

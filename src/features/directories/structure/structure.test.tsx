@@ -9,7 +9,7 @@ import { makeDirectory } from '../../../store/testing/factories';
 import { TextUtil } from '../../../utils';
 import { DeleteButton } from '../CommunityDetailsScreen/DeleteButton';
 import { InviteLinkRow } from '../CommunityDetailsScreen/InviteLinkRow';
-import type { DetailsValues } from '../CommunityDetailsScreen/useDetailsForm';
+import type { DetailsValues } from '../CommunityDetailsScreen/DetailsForm';
 import { CommunityStructureScreen } from '../CommunityStructureScreen/CommunityStructureScreen';
 import { getEditorTexts, getSelectionTexts } from './wizardTexts';
 

@@ -7,7 +7,7 @@ import { AppStateAction } from '../../../store/actions';
 import { getDirectoriesByRoot, getTreeSetup, type Community } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { Directory } from '../../../types';
-import { GlobalSpinner } from '../../../utils';
+import { Begun, GlobalSpinner } from '../../../utils';
 import { setUpCommunity } from '../../onboarding';
 
 const sourceType = EDirectorySourceType.APP_SELF_FORMING;
@@ -54,13 +54,14 @@ export const useSelectCommunityForCalendarNux = () => {
   return (root: Directory) => dispatch(selectOwnCommunity(root));
 };
 
-/** Gives the way from the wizard's step of this number to the feed of what it has created. */
-export const useFinishWizard = (step: number) => {
+/** Gives the way from the wizard's step of this number to the feed of what it has created. Ends what the steps began. */
+export const useFinishWizard = (step: number, begunInSteps: string[]) => {
   const navigation = useNavigation();
   const close = useCloseScreens(begun);
   const selectCommunity = useSelectCommunityForCalendarNux();
 
   return (root: Directory) => {
+    begunInSteps.forEach(Begun.end);
     close(step);
     navigation.navigate(RouteConstants.private.FEED);
     selectCommunity(root);

@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Button, Dialogs, Layout, Text } from '../../../components';
+import { Dialogs, SwitchRow, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { backButton } from '../../../platform/backButton';
 import { useRouteParams } from '../../../routing';
@@ -11,7 +11,6 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { FamilyMember } from '../../../types';
 import { PhoneUtil } from '../../../utils';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpCard } from '../ProfileStack/SetUpCard';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Paragraph } from '../ProfileStack/texts';
@@ -44,21 +43,16 @@ const SeparateAccountRow = ({ parent, value, onChange }: ToggleProps) => {
   const phone = PhoneUtil.formatIncomplete(parent.approvedPhone ?? '');
 
   return (
-    <Layout.Row style={styles.row}>
-      <Text variant="default" color={value ? 'darkBrown' : 'lightBrown'} style={styles.question}>
+    <SwitchRow label={`Separate profile for ${parent.name || phone}`} value={value} onChange={onChange}>
+      <Text variant="default" color={value ? 'darkBrown' : 'lightBrown'}>
         {`If ${phone} (${parent.name}) should have a separate Tandrel profile, set toggle to on:`}
       </Text>
-      <Button.ToggleButton
-        accessibilityLabel={`Separate profile for ${parent.name || phone}`}
-        value={value}
-        onChange={onChange}
-      />
-    </Layout.Row>
+    </SwitchRow>
   );
 };
 
 export const AccountSetupInformationScreen = () => {
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const { hideBackButton = false, isComingFromWrongAdditionalNumberScreen: isSettled } =
     useRouteParams(ACCOUNT_SETUP_INFORMATION) ?? {};
   const importedParent = useAppSelector(selectImportedParent);
@@ -73,7 +67,7 @@ export const AccountSetupInformationScreen = () => {
   return (
     <SetUpLayout
       hideBackButton={hideBackButton}
-      onBack={() => navigation.pop(isSettled ? PAST_WRONG_NUMBER : 1)}
+      onBack={() => navigation.dispatch(StackActions.pop(isSettled ? PAST_WRONG_NUMBER : 1))}
       button={{ onPress: next }}
       overlays={
         <Dialogs.SeparateHouseholds
@@ -98,8 +92,4 @@ export const AccountSetupInformationScreen = () => {
   );
 };
 
-const styles = StyleSheet.create({
-  card: { gap: Theme.spacing(1) },
-  row: { alignItems: 'center', gap: Theme.spacing(2) },
-  question: { flex: 1 },
-});
+const styles = StyleSheet.create({ card: { gap: Theme.spacing(1) } });

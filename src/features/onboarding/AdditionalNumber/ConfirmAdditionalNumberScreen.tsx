@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { BaseButton, IconNode, Text } from '../../../components';
@@ -10,7 +11,6 @@ import {
 import { useAppSelector, type RootState } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpCard } from '../ProfileStack/SetUpCard';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note } from '../ProfileStack/texts';
@@ -29,7 +29,7 @@ const selectImporter = (state: RootState) => {
 };
 
 export const ConfirmAdditionalNumberScreen = () => {
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const importer = useAppSelector(selectImporter);
   const { number, name } = useAdditionalNumber();
 

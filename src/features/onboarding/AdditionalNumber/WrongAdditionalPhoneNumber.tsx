@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { Dialogs } from '../../../components';
@@ -6,7 +7,6 @@ import { useAppDispatch, useSaving } from '../../../store';
 import { FamilyMemberAction, FEEDBACK_TYPE, FeedbackAction, reportQuietly } from '../../../store/actions';
 import { CommonUtil, GlobalSpinner } from '../../../utils';
 import { Action, Or } from '../ProfileStack/Action';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead } from '../ProfileStack/texts';
 import { useAdditionalNumber } from './useAdditionalNumber';
@@ -16,7 +16,7 @@ const DIALOG_DELAY_MS = 200;
 
 export const WrongAdditionalPhoneNumber = () => {
   const dispatch = useAppDispatch();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const { save } = useSaving();
   const { otherParent, number, name } = useAdditionalNumber();
   const [dialog, setDialog] = useState<'separate' | 'disconnected'>();

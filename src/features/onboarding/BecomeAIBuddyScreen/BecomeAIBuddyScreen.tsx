@@ -1,15 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { GenericPill } from '../../../components';
 import { EDirectorySourceType, EDirectoryType, RouteConstants } from '../../../constants';
+import { useRouteParams } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { getTreeSetup, type Community } from '../../../store/model';
 import { Theme } from '../../../theme';
 import { Begun, TextUtil } from '../../../utils';
 import { Question } from '../NewCommunity/Question';
 import { setUpCommunity } from '../NewCommunity/setUpCommunity';
-import { useProfileNavigation, useProfileParams } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note, Paragraph } from '../ProfileStack/texts';
 
@@ -29,8 +30,8 @@ export const BecomeAIBuddyScreen = () => {
     communityStructureAsArray: nodes,
     communityMemberships: joined,
     zipcode,
-  } = useProfileParams(BECOME_AI_BUDDY);
-  const navigation = useProfileNavigation();
+  } = useRouteParams(BECOME_AI_BUDDY);
+  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();

@@ -45,12 +45,10 @@ const becomeBuddy =
     openReviewChat(chatId);
   };
 
-const defaultMessage = () => undefined;
-
 /** All that the card's buttons do. */
 export const useCalendarSetUp = (community: Directory, root: Directory) => {
   const dispatch = useAppDispatch();
-  const { save, saveUnderSpinner } = useSaving(defaultMessage);
+  const { save, saveUnderSpinner } = useSaving();
 
   return {
     begin: () => saveUnderSpinner(() => dispatch(becomeBuddy(community))),

@@ -1,19 +1,20 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
-import { Keyboard, Platform } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import { FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useMonitoredEffect, useValidatedForm } from '../../../hooks';
+import { useValidatedForm } from '../../../hooks';
 import { useInputAutoFocus, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Begun } from '../../../utils';
 import { nameValidationSchema } from '../../../validation';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note } from '../ProfileStack/texts';
+import { useFieldKey } from '../useFieldKey';
 
 const { SET_PROFILE_NAME, SET_PROFILE_PHOTO } = RouteConstants.auth;
 
@@ -21,7 +22,7 @@ const begun = 'family name';
 
 export const ChangeProfileNameScreen = () => {
   const dispatch = useAppDispatch();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const { save } = useSaving();
   const onboarding = useRouteParams(SET_PROFILE_NAME)?.onboarding;
   const input = useInputAutoFocus();
@@ -34,15 +35,6 @@ export const ChangeProfileNameScreen = () => {
     { begun },
   );
   const { isSubmitting, isValid } = useFormState({ control });
-
-  const [inputKey, setInputKey] = useState<string>();
-  useMonitoredEffect(
-    'ChangeProfileNameScreen.SetKey',
-    () => {
-      if (Platform.OS === 'android') setInputKey('profile_name_input_key');
-    },
-    [],
-  );
 
   const next = handleSubmit(async ({ familyName }) => {
     Keyboard.dismiss();
@@ -57,7 +49,7 @@ export const ChangeProfileNameScreen = () => {
     <SetUpLayout button={{ disabled: !isValid || isSubmitting, onPress: next }}>
       <Lead text="Create a profile name that represents your family household." />
       <FormTextInput
-        key={inputKey}
+        key={useFieldKey('profile_name_input_key')}
         ref={input}
         control={control}
         name="familyName"

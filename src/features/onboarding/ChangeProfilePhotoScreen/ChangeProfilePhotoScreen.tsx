@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { useTranslate } from '../../../components';
@@ -11,7 +11,6 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { Begun } from '../../../utils';
 import { HexagonPhotoPickerButton, usePhotoUpload } from '../../profile';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
 
@@ -25,7 +24,7 @@ const dismissKeyboard = () => Keyboard.dismiss();
 
 export const ChangeProfilePhotoScreen = () => {
   const dispatch = useAppDispatch();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const translate = useTranslate();
   const { saveUnderSpinner } = useSaving();
   const user = useAppSelector(select.selfUser.data);

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { Button, EPrimaryButtonType, Layout, Text, TextInput } from '../../../components';
 import { ESignInFlow, RouteConstants } from '../../../constants';
@@ -9,26 +9,10 @@ import { showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
 import { PhoneUtil } from '../../../utils';
 import { SignInLayout } from '../SignInLayout';
+import { useFieldKey } from '../useFieldKey';
 import { useCodeEntry } from './useCodeEntry';
 
 const CODE_LENGTH = 6;
-
-/** Android loses the focus of a field that appears with its screen; created a second time, it keeps it. */
-const useFieldKey = () => {
-  const [key, setKey] = useState('');
-
-  useEffect(() => {
-    if (Platform.OS !== 'android') {
-      return;
-    }
-
-    const frame = requestAnimationFrame(() => setKey('code_input_key'));
-
-    return () => cancelAnimationFrame(frame);
-  }, []);
-
-  return key;
-};
 
 const useExistingAccountNote = (isNeeded: boolean) => {
   const dispatch = useAppDispatch();
@@ -43,14 +27,13 @@ const useExistingAccountNote = (isNeeded: boolean) => {
 export const ConfirmCodeScreen = () => {
   const { phone, signInFlow, isExistingUser } = useRouteParams(RouteConstants.auth.CONFIRM_CODE);
   const entry = useCodeEntry(phone, signInFlow);
-  const fieldKey = useFieldKey();
   useExistingAccountNote(isExistingUser && signInFlow === ESignInFlow.NEW_USER);
 
   return (
     <SignInLayout signInFlow={signInFlow} entry={entry}>
       <Layout.Column style={styles.content}>
         <TextInput
-          key={fieldKey}
+          key={useFieldKey('code_input_key')}
           label="SMS code"
           placeholder="******"
           value={entry.code}

@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 
 import type { ESignInFlow } from '../../../constants';
-import { handleError } from '../../../errors';
 import { attribution } from '../../../platform/attribution';
 import { smsCode } from '../../../platform/smsCode';
 import { timeZone } from '../../../platform/timeZone';
 import { useStackNavigator } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
-import { AuthAction } from '../../../store/actions';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
+import { AuthAction, reportQuietly } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { codeValidationSchema } from '../../../validation';
 
@@ -16,6 +15,7 @@ const isValidCode = (code: string) => codeValidationSchema.isValidSync({ code })
 export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
   const dispatch = useAppDispatch();
   const { navigateToNextStack } = useStackNavigator();
+  const { save } = useSaving();
   const isSubmitting = useAppSelector(select.appState.isSubmitting);
   const [code, setCode] = useState('');
   const [isDirty, setIsDirty] = useState(false);
@@ -40,27 +40,21 @@ export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
     setHasError(true);
   };
 
-  const report = (error: unknown) => dispatch(handleError(error));
-
   const submit = async () => {
     if (!isValidCode(code)) {
       setHasError(true);
       return;
     }
 
-    try {
-      const request = { phone, verificationCode: code, timezone: timeZone.name() };
-      await dispatch(AuthAction.registerOrSignIn(request, navigateToNextStack, signInFlow));
-    } catch (error) {
-      await report(error);
-      return;
-    }
-
-    attribution.logEvent('login').catch(error => dispatch(handleError(error, undefined, undefined, false)));
+    const request = { phone, verificationCode: code, timezone: timeZone.name() };
+    const isSignedIn = await save(() =>
+      dispatch(AuthAction.registerOrSignIn(request, navigateToNextStack, signInFlow)),
+    );
+    if (isSignedIn) attribution.logEvent('login').catch(reportQuietly(dispatch));
   };
 
   const sendAgain = () =>
-    dispatch(AuthAction.verifyPhone(phone, undefined, undefined, signInFlow)).catch(report);
+    save(() => dispatch(AuthAction.verifyPhone(phone, undefined, undefined, signInFlow)));
 
   return {
     code,

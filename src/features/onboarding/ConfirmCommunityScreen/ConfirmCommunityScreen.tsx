@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { Hexagon, Layout, Text, useTranslate } from '../../../components';
@@ -14,7 +15,6 @@ import {
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpCard } from '../ProfileStack/SetUpCard';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Paragraph } from '../ProfileStack/texts';
@@ -52,7 +52,7 @@ const useHandledInvite = (communities: Directory[]) => {
 };
 
 export const ConfirmCommunityScreen = () => {
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const translate = useTranslate();
   const communities = useAppSelector(select.selfUser.terminalDirectories);
   const map = useAppSelector(select.selfUser.directoryMap);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useFormState } from 'react-hook-form';
 
 import { FormTextInput } from '../../../components';
@@ -8,7 +9,6 @@ import { FamilyMemberAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Begun } from '../../../utils';
 import { emailValidationSchema } from '../../../validation';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note, Paragraph } from '../ProfileStack/texts';
 
@@ -29,7 +29,7 @@ const selectNextStep = (state: RootState) => {
 
 export const ConfirmEmailScreen = () => {
   const dispatch = useAppDispatch();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const { save } = useSaving();
   const self = useAppSelector(select.selfUser.signedInMember);
   const nextStep = useAppSelector(selectNextStep);

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
@@ -18,7 +18,6 @@ import {
   selectChildFamilyMembersAsArray,
 } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead } from '../ProfileStack/texts';
 import { AddFamilyMembersForm } from './AddFamilyMembersForm';
@@ -49,9 +48,9 @@ const useSeededRows = (isUnanswered: boolean) => {
 
 export const AddFamilyMembersScreen = () => {
   const dispatch = useAppDispatch();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const translate = useTranslate();
-  const { saveUnderSpinner, isUnanswered } = useSaving(() => undefined);
+  const { saveUnderSpinner, isUnanswered } = useSaving();
   const children = useAppSelector(selectChildFamilyMembersAsArray);
   const adults = useAppSelector(selectAdultFamilyMembersAsArray);
   const [isSaving, setIsSaving] = useState(false);

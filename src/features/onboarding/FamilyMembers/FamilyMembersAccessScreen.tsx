@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -8,7 +8,6 @@ import { useAppDispatch, useAppSelector } from '../../../store';
 import { select, selectAdultFamilyMembersWithNamesAsArray } from '../../../store/selectors';
 import { OnboardingActions, type TemporaryFamilyMember } from '../../../store/slices';
 import { Theme } from '../../../theme';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Paragraph } from '../ProfileStack/texts';
 import { MemberList } from './MemberList';
@@ -49,7 +48,7 @@ const AdultRow = ({ adult }: { adult: TemporaryFamilyMember }) => {
 
 export const FamilyMembersAccessScreen = () => {
   const dispatch = useAppDispatch();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const stored = useAppSelector(select.selfUser.members);
   const adults = useAppSelector(selectAdultFamilyMembersWithNamesAsArray);

@@ -1,8 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { RouteConstants } from '../../../constants';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Action, Or } from '../ProfileStack/Action';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { openTabs } from '../ProfileStack/useFinishOnboarding';
 import { JoiningCard } from './JoiningCard';
@@ -11,7 +12,7 @@ const { CONFIRM_COMMUNITY, CONFIRM_EMAIL, ONBOARDING_COMMUNITY_PREVIEW } = Route
 
 /** Greets a family that belongs to no community, new or not. */
 export const JoinTandrelScreen = () => {
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const { hasOnboarded } = useAppSelector(select.userFlags.data);
 
   return (

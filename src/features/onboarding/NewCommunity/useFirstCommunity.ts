@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useStore } from 'react-redux';
 
 import { EDirectoryType, RouteConstants } from '../../../constants';
@@ -6,7 +7,6 @@ import { useAppDispatch, useAppSelector, useSaving, type RootState } from '../..
 import { AppDataAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Begun } from '../../../utils';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { openTabs } from '../ProfileStack/useFinishOnboarding';
 import { setUpCommunity } from './setUpCommunity';
 
@@ -19,7 +19,7 @@ export const begun = 'first community';
 export const useFirstCommunity = () => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const { saveUnderSpinner } = useSaving();
   const { hasOnboarded } = useAppSelector(select.userFlags.data);
   const hasNumberToConfirm = useAppSelector(select.selfUser.createdViaImportIssuesFlowsEligible);

@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ImageProps } from 'react-native';
 
 import { Images } from '../../../assets';
 import { Animate, Layout } from '../../../components';
@@ -16,35 +15,29 @@ const GAP = Theme.spacing(2);
 /** The pager would cut off whatever is higher than itself. */
 export const SLIDE_HEIGHT = TOP_BLOCK_HEIGHT + PROMISE_HEIGHT + GAP + MASCOT_HEIGHT + INVITATION_HEIGHT + GAP;
 
-const Appear = ({ after, children }: { after: number; children: ReactNode }) => (
+const FadingPicture = ({ after, ...picture }: ImageProps & { after: number }) => (
   <Animate.FadeIn after={after} duration={500}>
-    {children}
+    <Image resizeMode="contain" {...picture} />
   </Animate.FadeIn>
 );
 
 const OnboardingSlideOne = () => (
   <Layout.Column style={styles.slide}>
     <View style={styles.top} />
-    <Appear after={500}>
-      <Image
-        source={Images.OnboardingOne}
-        style={styles.promise}
-        resizeMode="contain"
-        accessibilityLabel="It takes a village."
-      />
-    </Appear>
+    <FadingPicture
+      after={500}
+      source={Images.OnboardingOne}
+      accessibilityLabel="It takes a village."
+      style={styles.promise}
+    />
     <View style={styles.gap} />
-    <Appear after={1500}>
-      <Image source={Images.Mossel} style={styles.mascot} resizeMode="contain" />
-    </Appear>
-    <Appear after={2500}>
-      <Image
-        source={Images.OnboardingTwo}
-        style={styles.invitation}
-        resizeMode="contain"
-        accessibilityLabel="Here is yours."
-      />
-    </Appear>
+    <FadingPicture after={1500} source={Images.Mossel} style={styles.mascot} />
+    <FadingPicture
+      after={2500}
+      source={Images.OnboardingTwo}
+      accessibilityLabel="Here is yours."
+      style={styles.invitation}
+    />
     <View style={styles.gap} />
   </Layout.Column>
 );

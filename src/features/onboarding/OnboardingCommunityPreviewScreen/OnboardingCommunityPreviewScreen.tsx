@@ -1,15 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { EDirectorySourceType, EDirectoryType, RouteConstants } from '../../../constants';
 import { getBranchSetup } from '../../../store/model';
 import { CommunityQuestions, useCommunityQuestions } from '../NewCommunity/CommunityQuestions';
 import { getComplexStructureNote } from '../NewCommunity/SupportNote';
 import { begun, useFirstCommunity } from '../NewCommunity/useFirstCommunity';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 
 const sourceType = EDirectorySourceType.NEW_USER_SELF_FORMING;
 
 export const OnboardingCommunityPreviewScreen = () => {
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const create = useFirstCommunity();
 
   const { control, button } = useCommunityQuestions(begun, ({ type, rootName, zipcode }) =>

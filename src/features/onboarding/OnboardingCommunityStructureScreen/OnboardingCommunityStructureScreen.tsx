@@ -2,12 +2,12 @@ import { useFormState } from 'react-hook-form';
 
 import { EDirectorySourceType, EDirectoryType, RouteConstants } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
+import { useRouteParams } from '../../../routing';
 import { getBranchSetup } from '../../../store/model';
 import { OnboardingCommunityStructureValidationSchema } from '../../../validation';
 import { TextQuestion } from '../NewCommunity/Question';
 import { SupportNote } from '../NewCommunity/SupportNote';
 import { begun, useFirstCommunity } from '../NewCommunity/useFirstCommunity';
-import { useProfileParams } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
 import { useIsTallScreen } from '../ProfileStack/useIsTallScreen';
@@ -18,7 +18,7 @@ const sourceType = EDirectorySourceType.NEW_USER_SELF_FORMING;
 
 /** Asks only for the family's own branch of the school or club; the rest can be added later. */
 export const OnboardingCommunityStructureScreen = () => {
-  const { name, note, type, zipcode } = useProfileParams(RouteConstants.auth.ONBOARDING_COMMUNITY_STRUCTURE);
+  const { name, note, type, zipcode } = useRouteParams(RouteConstants.auth.ONBOARDING_COMMUNITY_STRUCTURE);
   const create = useFirstCommunity();
   const isTall = useIsTallScreen();
   const { control, handleSubmit } = useValidatedForm<BranchValues>(

@@ -2,11 +2,10 @@
 import type { ComponentType } from 'react';
 
 import { RouteConstants } from '../../../constants';
-import { createAppNativeStack, getScreenComponent } from '../../../routing';
+import { createAppNativeStack, getScreenComponent, type SetUpRouteParams } from '../../../routing';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { EUserDataSource } from '../../../types';
-import type { ProfileRouteParams } from './routes';
 
 const { auth } = RouteConstants;
 
@@ -40,11 +39,11 @@ const screens = {
     require('../OnboardingCommunityStructureScreen/OnboardingCommunityStructureScreen')
       .OnboardingCommunityStructureScreen,
   [auth.BECOME_AI_BUDDY]: () => require('../BecomeAIBuddyScreen/BecomeAIBuddyScreen').BecomeAIBuddyScreen,
-} satisfies Record<keyof ProfileRouteParams, () => ComponentType>;
+} satisfies Record<keyof SetUpRouteParams, () => ComponentType>;
 
 const options = { headerShown: false, gestureEnabled: false, animation: 'slide_from_right' } as const;
 
-const Stack = createAppNativeStack<ProfileRouteParams>();
+const Stack = createAppNativeStack<SetUpRouteParams>();
 
 /** What a family goes through between its first sign-in and the tabs. */
 export const ProfileStack = () => {
@@ -53,7 +52,7 @@ export const ProfileStack = () => {
     state => select.selfUser.data(state).dataSource === EUserDataSource.NEW_DIRECTORY_CREATION,
   );
 
-  const initialParams: Partial<ProfileRouteParams> = {
+  const initialParams: Partial<SetUpRouteParams> = {
     [auth.ACCOUNT_SETUP_INFORMATION]: hasCreatedCommunity ? { hideBackButton: true } : undefined,
     [auth.SET_PROFILE_NAME]: { onboarding: true },
   };

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useFormState, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
@@ -10,7 +11,6 @@ import { select } from '../../../store/selectors';
 import { Begun, DateUtil } from '../../../utils';
 import { addChildFormValidationSchema } from '../../../validation';
 import { usePhotoUpload } from '../../profile';
-import { useProfileNavigation } from '../ProfileStack/routes';
 
 const schema = addChildFormValidationSchema(false);
 
@@ -19,7 +19,7 @@ const begun = 'first child';
 /** Adds the household's first child, or goes on with it on the way back to this step. */
 export const useChildForm = () => {
   const dispatch = useAppDispatch();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const { saveUnderSpinner } = useSaving();
   const child = useAppSelector(select.selfUser.firstCreatedChild);
   const stored = {

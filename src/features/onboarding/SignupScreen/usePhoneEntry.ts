@@ -36,14 +36,10 @@ export const usePhoneEntry = (signInFlow: ESignInFlow) => {
     try {
       await dispatch(AuthAction.verifyPhone(phone, countryCode, openCodeScreen, signInFlow));
     } catch (error) {
-      const message = getErrorRecord(error)?.message;
-      const isRefused = message === AuthActionError.PHONE_NOT_APPROVED.message;
+      const isRefused = getErrorRecord(error)?.message === AuthActionError.PHONE_NOT_APPROVED.message;
+      if (isRefused) setShowNotApprovedHelp(true);
 
-      if (isRefused) {
-        setShowNotApprovedHelp(true);
-      }
-
-      await dispatch(handleError(error, message, isRefused ? { level: EExceptionSeverity.Warning } : {}));
+      await dispatch(handleError(error, null, isRefused ? { level: EExceptionSeverity.Warning } : {}));
     }
   };
 

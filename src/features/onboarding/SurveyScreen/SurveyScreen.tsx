@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { Button, Layout, Text } from '../../../components';
@@ -10,7 +11,6 @@ import { isAIBuddyUser } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { EUserDataSource } from '../../../types';
-import { useProfileNavigation } from '../ProfileStack/routes';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
 import { useFinishOnboarding } from '../ProfileStack/useFinishOnboarding';
@@ -31,7 +31,7 @@ const selectIsLastStep = (state: RootState) => {
 
 export const SurveyScreen = () => {
   const dispatch = useAppDispatch();
-  const navigation = useProfileNavigation();
+  const navigation = useNavigation();
   const { saveUnderSpinner } = useSaving(messageOfAnswer);
   const finishOnboarding = useFinishOnboarding();
   const isLastStep = useAppSelector(selectIsLastStep);

@@ -1,112 +1,52 @@
-import { memo, useState, type Ref } from 'react';
-import { TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 
-import { inputStyles, type InputContainerProps } from '../../../../components';
-import { useErrorDelay } from '../../../../hooks';
+import { BaseButton, Text, TextInput, type TextInputProps } from '../../../../components';
 import { Theme } from '../../../../theme';
-import { PhoneInputContainer } from './PhoneInputContainer';
 
-type FrameProps = Pick<
-  InputContainerProps,
-  | 'value'
-  | 'error'
-  | 'isDirty'
-  | 'disabled'
-  | 'handleClear'
-  | 'shouldShowErrorAfterDelay'
-  | 'width'
-  | 'borderStyle'
-  | 'containerStyle'
-  | 'labelStyle'
-  | 'clearButtonStyles'
-  | 'clearButtonStrokeColor'
-  | 'alwaysShowClearIcon'
->;
+type Props = TextInputProps & { onLabelPress?: () => void };
 
-type Props = Omit<TextInputProps, keyof FrameProps> &
-  FrameProps & {
-    ref?: Ref<TextInput>;
-    /** The calling code. */
-    label?: string;
-    onLabelPress?: () => void;
-    handleChange: (text: string) => void;
-    inputStyle?: StyleProp<TextStyle>;
-  };
+/** The kit's field, with a calling code at its left that can be pressed. */
+const PhoneInputContainer = ({ label, labelStyle, onLabelPress, ...input }: Props) => (
+  <TextInput
+    {...input}
+    prefixIcon={
+      <BaseButton.TouchableOpacity
+        accessibilityLabel={`Country code ${label?.trim()}`}
+        hitSlop={Theme.spacing(1.75)}
+        onPress={onLabelPress}
+        style={styles.code}
+      >
+        <Text style={[styles.label, labelStyle]}>{label}</Text>
+      </BaseButton.TouchableOpacity>
+    }
+  />
+);
 
-export const PhoneInput = memo(function PhoneInput({
-  ref,
-  label = '+1',
-  onLabelPress,
-  labelStyle,
-  value,
-  error,
-  isDirty,
-  disabled,
-  shouldShowErrorAfterDelay = false,
-  handleChange: onChange,
-  handleClear: onClear,
-  alwaysShowClearIcon,
-  clearButtonStyles,
-  clearButtonStrokeColor,
-  width,
-  borderStyle,
-  containerStyle,
-  inputStyle,
-  onFocus,
-  onBlur,
-  ...native
-}: Props) {
-  const [isFocused, setIsFocused] = useState(false);
-  const { handleChange, handleBlur, handleClear, isEligibleToShowError } = useErrorDelay(
-    value,
-    onChange,
-    onClear,
-    shouldShowErrorAfterDelay,
-  );
-
-  const frame = {
-    label,
-    onLabelPress,
-    labelStyle,
-    value,
-    error,
-    isDirty,
-    disabled,
-    shouldShowErrorAfterDelay,
-    isEligibleToShowError,
-    handleClear,
-    isFocused,
-    alwaysShowClearIcon,
-    clearButtonStyles,
-    clearButtonStrokeColor,
-    width,
-    borderStyle,
-    containerStyle,
-  };
-
+export const PhoneInput = memo(function PhoneInput({ label = '+1', inputStyle, ...input }: Props) {
   return (
-    <PhoneInputContainer {...frame}>
-      <TextInput
-        accessibilityLabel={native.placeholder}
-        placeholderTextColor={Theme.palette.color.darkCamel}
-        textContentType="telephoneNumber"
-        autoComplete="tel-national"
-        {...native}
-        ref={ref}
-        value={value}
-        editable={!disabled}
-        onChangeText={handleChange}
-        onFocus={event => {
-          setIsFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={event => {
-          setIsFocused(false);
-          handleBlur();
-          onBlur?.(event);
-        }}
-        style={[inputStyles.text, { fontSize: 16 }, inputStyle]}
-      />
-    </PhoneInputContainer>
+    <PhoneInputContainer
+      label={label}
+      textContentType="telephoneNumber"
+      autoComplete="tel-national"
+      inputStyle={[styles.number, inputStyle]}
+      {...input}
+    />
   );
+});
+
+const styles = StyleSheet.create({
+  code: {
+    marginRight: Theme.spacing(1.5),
+    paddingRight: Theme.spacing(1),
+    borderRightWidth: 1,
+    borderRightColor: Theme.palette.color.lightGrey,
+  },
+  label: {
+    ...Theme.fontsPresets.SemiBold,
+    fontSize: 16,
+    lineHeight: 24,
+    color: Theme.palette.color.lightBrown,
+  },
+  number: { fontSize: 16 },
 });

@@ -1,3 +1,6 @@
+import type { ReactNode } from 'react';
+
+import { EPrimaryButtonType } from '../../../components';
 import { useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
@@ -5,6 +8,9 @@ import { reportQuietly, showAlert, UserAction } from '../../../store/actions';
 import { getRepetitionError, UNKNOWN_SIZE } from '../../../store/model';
 import type { Directory } from '../../../types';
 import { toastMs } from '../../../utils';
+import { SetUpLayout, TextQuestion } from '../../onboarding';
+import { DeleteButton } from './DeleteButton';
+import { MembershipFields } from './MembershipFields';
 
 export type DetailsValues = {
   name: string;
@@ -15,23 +21,31 @@ export type DetailsValues = {
   childrenPartOfDirectory: number[];
 };
 
-type Options = {
+export type DetailsProps = {
+  header: { title: string; subtitle?: string };
+  reservedCommunityNames: (string | undefined)[];
+};
+
+type Props = DetailsProps & {
   /** Names the node that is added or changed. */
   begun: string;
-  schema: Parameters<typeof useValidatedForm>[0];
-  reservedCommunityNames: (string | undefined)[];
   /** Absent while one is added. */
   directory?: Directory;
   childIds?: number[];
   send: (values: DetailsValues) => Promise<unknown>;
+  schema: Parameters<typeof useValidatedForm>[0];
+  sampleName?: string;
+  sampleSize?: string;
+  hasZipcode?: boolean;
+  hasMembership?: boolean;
+  /** Absent where the node has to stay. */
+  deleteLabel?: string | false;
+  note?: ReactNode;
+  /** Stands below the fields. */
+  children?: ReactNode;
 };
 
 const sizeText = (size = UNKNOWN_SIZE) => (size > 0 ? String(size) : '');
-
-export const toChanges = ({ name, opportunitySize }: DetailsValues) => ({
-  name: name.trim(),
-  opportunitySize: opportunitySize || UNKNOWN_SIZE,
-});
 
 const valuesOf = (directory: Directory | undefined, childIds: number[]): DetailsValues => ({
   name: directory?.name ?? '',
@@ -42,14 +56,22 @@ const valuesOf = (directory: Directory | undefined, childIds: number[]): Details
 });
 
 /** Closes the sheet once `send` has succeeded. */
-export const useDetailsForm = ({
-  begun,
-  schema,
+export const DetailsForm = ({
+  header,
   reservedCommunityNames,
+  begun,
   directory,
   childIds = [],
   send,
-}: Options) => {
+  schema,
+  sampleName = 'E.g. Ms. Tarrow’s class',
+  sampleSize = 'Take your best guess!',
+  hasZipcode,
+  hasMembership,
+  deleteLabel,
+  note,
+  children,
+}: Props) => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens(begun);
   const { saveUnderSpinner, isUnanswered } = useSaving();
@@ -69,5 +91,44 @@ export const useDetailsForm = ({
     else await saveUnderSpinner(() => send(values).then(() => close(), catchUp));
   });
 
-  return { control, submit, canSubmit: canSubmit || isUnanswered, close: () => close() };
+  return (
+    <SetUpLayout
+      {...header}
+      hideBackButton
+      onClose={() => close()}
+      button={{
+        label: directory ? 'Update' : 'Save',
+        type: EPrimaryButtonType.FLAT,
+        disabled: !canSubmit && !isUnanswered,
+        onPress: submit,
+      }}
+      belowButton={
+        directory && deleteLabel ? (
+          <DeleteButton label={deleteLabel} directoryId={directory.id} control={control} />
+        ) : (
+          note
+        )
+      }
+    >
+      <TextQuestion control={control} name="name" text="Name" placeholder={sampleName} />
+      {hasZipcode && (
+        <TextQuestion
+          control={control}
+          name="zipcode"
+          text="Zipcode"
+          placeholder="Zipcode"
+          keyboardType="number-pad"
+        />
+      )}
+      <TextQuestion
+        control={control}
+        name="opportunitySize"
+        text="Approximate number of families"
+        placeholder={sampleSize}
+        keyboardType="number-pad"
+      />
+      {hasMembership && <MembershipFields control={control} />}
+      {children}
+    </SetUpLayout>
+  );
 };

@@ -1,0 +1,154 @@
+import { EHTMLTag, type EDirectoryType } from '../../../constants';
+import { chatScreen, openChat } from '../../../routing';
+import { createOnce } from '../../../services';
+import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
+import { DirectoryAction, FamilyMemberAction } from '../../../store/actions';
+import { UNKNOWN_SIZE } from '../../../store/model';
+import { select } from '../../../store/selectors';
+import { ChatType, type Directory, type FamilyMember } from '../../../types';
+import {
+  MacroDirectoryValidationSchema,
+  RootDirectoryValidationSchema,
+  TerminalDirectoryValidationSchema,
+} from '../../../validation';
+import { Note } from '../../onboarding';
+import { DetailsForm, type DetailsProps, type DetailsValues } from './DetailsForm';
+import { InviteLinkRow } from './InviteLinkRow';
+
+type AddFormProps = DetailsProps & { parentDir: number; type: EDirectoryType };
+
+export type EditFormProps = DetailsProps & { directory: Directory; isDeletable: boolean };
+
+const toChanges = ({ name, opportunitySize }: DetailsValues) => ({
+  name: name.trim(),
+  opportunitySize: opportunitySize || UNKNOWN_SIZE,
+});
+
+const idsIn = (children: FamilyMember[], directoryId: number) =>
+  children
+    .filter(({ directories }) => directories?.includes(directoryId))
+    .map(({ id }) => id)
+    .sort((one, other) => one - other);
+
+const moveChildren =
+  (directoryId: number, before: number[], after: number[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // The other adult may have deleted a child that was ticked here.
+    const children = select.selfUser.children(getState()).map(({ id }) => id);
+    const added = after.filter(id => !before.includes(id) && children.includes(id));
+    const removed = before.filter(id => !after.includes(id));
+
+    await Promise.all(added.map(id => dispatch(FamilyMemberAction.addDirectoryForAChild(id, directoryId))));
+    await Promise.all(
+      removed.map(id => dispatch(FamilyMemberAction.removeDirectoryForAChild(id, directoryId))),
+    );
+  };
+
+const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
+  const dispatch = useAppDispatch();
+  const children = useAppSelector(select.selfUser.children);
+  const begun = `new ${isMacroDir ? 'grouping' : 'community'} in ${parentDir}`;
+
+  const send = async (values: DetailsValues) => {
+    const { id } = await createOnce(begun, values, {
+      create: (first, key) => {
+        const node = { isMacroDir, ...toChanges(first), parentDir, type };
+
+        return dispatch(DirectoryAction.createAndMaybeJoin(node, first.isPartOfDirectory, key));
+      },
+      correct: (made, changed) =>
+        dispatch(
+          DirectoryAction.updateAndMaybeJoinOrLeave(made.id, toChanges(changed), changed.isPartOfDirectory),
+        ),
+    });
+
+    if (values.isPartOfDirectory) {
+      await dispatch(moveChildren(id, idsIn(children, id), values.childrenPartOfDirectory));
+    }
+  };
+
+  return { begun, send };
+};
+
+const useEditing = (directory: Directory, changesOf = toChanges) => {
+  const dispatch = useAppDispatch();
+  const { id } = directory;
+  const childIds = idsIn(useAppSelector(select.selfUser.children), id);
+
+  const send = async (values: DetailsValues) => {
+    await dispatch(
+      DirectoryAction.updateAndMaybeJoinOrLeave(id, changesOf(values), values.isPartOfDirectory),
+    );
+    await dispatch(moveChildren(id, childIds, values.childrenPartOfDirectory));
+  };
+
+  return { begun: `community ${id}`, directory, childIds, send };
+};
+
+const sampleGrouping = 'E.g. 3rd grade, PTA committees';
+
+export const AddMacro = (props: AddFormProps) => (
+  <DetailsForm
+    {...props}
+    {...useAdding(true, props)}
+    schema={MacroDirectoryValidationSchema}
+    sampleName={sampleGrouping}
+    sampleSize="Optional"
+  />
+);
+
+export const EditMacro = (props: EditFormProps) => (
+  <DetailsForm
+    {...props}
+    {...useEditing(props.directory)}
+    schema={MacroDirectoryValidationSchema}
+    sampleName={sampleGrouping}
+    deleteLabel={props.isDeletable && 'Delete grouping...'}
+  />
+);
+
+export const AddTerminal = (props: AddFormProps) => (
+  <DetailsForm
+    {...props}
+    {...useAdding(false, props)}
+    schema={TerminalDirectoryValidationSchema}
+    hasMembership
+  />
+);
+
+export const EditTerminal = (props: EditFormProps) => (
+  <DetailsForm
+    {...props}
+    {...useEditing(props.directory)}
+    schema={TerminalDirectoryValidationSchema}
+    hasMembership
+    deleteLabel={props.isDeletable && 'Delete community...'}
+  >
+    {!!props.directory.directoryInviteLink && <InviteLinkRow directory={props.directory} />}
+  </DetailsForm>
+);
+
+export const EditRoot = (props: EditFormProps) => {
+  const staffId = useAppSelector(select.appState.adminPostPindleUserId);
+  const editing = useEditing(props.directory, values => ({ ...toChanges(values), zipcode: values.zipcode }));
+
+  const writeToStaff = () => {
+    if (staffId) openChat(chatScreen[ChatType.GCDM](staffId));
+  };
+
+  return (
+    <DetailsForm
+      {...props}
+      {...editing}
+      schema={RootDirectoryValidationSchema}
+      hasZipcode
+      note={
+        <Note
+          isCentered
+          text="Note: DM <h>Team Tandrel</h> if you need to delete the school for some reason"
+          onPressMap={{ [EHTMLTag.HIGHLIGHTED]: writeToStaff }}
+        />
+      }
+    />
+  );
+};
