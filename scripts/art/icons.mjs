@@ -132,7 +132,9 @@ const phosphor = [
   name,
   {
     ...look,
-    layers: [...(inside ? [{ d: outline(inside), role: 'inside' }] : []), { d: outline(source) }],
+    ...(inside
+      ? { layers: [{ d: outline(inside), role: 'inside' }, { d: outline(source) }] }
+      : { d: outline(source) }),
   },
 ]);
 
@@ -222,8 +224,8 @@ const own = [
     },
   ],
   ['Hexagon', { size: [mark.width, mark.height], box: [0, 0, mark.width, mark.height], layers: mark.layers }],
-  ['Tandrel', { layers: [{ d: comb(112, 15), role: 'line' }] }],
-  ['TandrelFilled', { solid: true, tint: 'lightOrange', layers: [{ d: comb(130, 22) }] }],
+  ['Tandrel', { d: comb(112, 15), role: 'line' }],
+  ['TandrelFilled', { solid: true, tint: 'lightOrange', d: comb(130, 22) }],
   [
     'UserHexagon',
     {
@@ -241,11 +243,7 @@ const own = [
       solid: true,
       tint: 'lightOrange',
       // The person is a hole in the hexagon: it runs the other way round.
-      layers: [
-        {
-          d: `${hexagonPath(248, { ...middle, radius: 32 })}M128 66a38 38 0 1 0 .01 0ZM66 190A8 8 0 0 0 74 198H182A8 8 0 0 0 190 190C180 164 156 150 128 150S76 164 66 190Z`,
-        },
-      ],
+      d: `${hexagonPath(248, { ...middle, radius: 32 })}M128 66a38 38 0 1 0 .01 0ZM66 190A8 8 0 0 0 74 198H182A8 8 0 0 0 190 190C180 164 156 150 128 150S76 164 66 190Z`,
     },
   ],
   [

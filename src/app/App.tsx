@@ -12,7 +12,6 @@ import {
   SelectTextSheet,
   Toast,
 } from '../components';
-import { ContextMenuPhotoChatCardPreview } from '../features/chat/cards/media/ContextMenuPhotoChatCardPreview';
 import { Navigation } from '../navigation';
 import { splash } from '../platform/splash';
 import { canExit, useBackButtonHandler, useNavigationPersistence } from '../routing';
@@ -49,7 +48,7 @@ const AppContent = () => {
             />
           </BeneathImageViewer>
           <DevTools />
-          <ExpandableImageContainer Preview={ContextMenuPhotoChatCardPreview} />
+          <ExpandableImageContainer />
           <Toast />
           <Modals />
           <SelectTextSheet />

@@ -1,5 +1,3 @@
-import type { IntlShape } from 'react-intl';
-
 import { LinkingService } from '../routing';
 import type { AppThunk } from '../store';
 import { makeStore } from '../store/testing/store';
@@ -12,7 +10,7 @@ import { WebsocketService } from './WebsocketService';
 jest.mock('../routing', () => ({ LinkingService: { initialize: jest.fn() } }));
 
 const { dispatch } = makeStore();
-const start = () => dispatch(UserServices.start({} as IntlShape));
+const start = () => dispatch(UserServices.start());
 const stop = () => dispatch(UserServices.stop());
 
 let steps: string[];

@@ -1,5 +1,3 @@
-import type { IntlShape } from 'react-intl';
-
 import { LinkingService } from '../routing';
 import type { AppThunk } from '../store';
 import { reportQuietly } from '../store/actions';
@@ -8,13 +6,13 @@ import { NotificationService } from './NotificationService';
 import type { ServiceSubscription } from './ServiceSubscription';
 import { WebsocketService } from './WebsocketService';
 
-type Service = (intl: IntlShape) => AppThunk<Promise<ServiceSubscription[]>>;
+type Service = () => AppThunk<Promise<ServiceSubscription[]>>;
 
 /** In the order in which they start. */
 const services: Service[] = [
   () => NotificationService.initialize(),
   () => DataFetchService.fetchData(),
-  intl => LinkingService.initialize(intl),
+  () => LinkingService.initialize(),
   () => WebsocketService.start(),
 ];
 
@@ -27,34 +25,32 @@ export const UserServices = {
   subscriptions: [] as ServiceSubscription[],
 
   /** One service that fails is reported and holds up none of the others. */
-  start:
-    (intl: IntlShape): AppThunk<Promise<void>> =>
-    async dispatch => {
-      if (UserServices.isRunning) {
+  start: (): AppThunk<Promise<void>> => async dispatch => {
+    if (UserServices.isRunning) {
+      return;
+    }
+
+    UserServices.isRunning = true;
+    // This list stands for this start: a stop puts another in its place, and so may the next user's start.
+    const kept: ServiceSubscription[] = [];
+    UserServices.subscriptions = kept;
+
+    for (const service of services) {
+      const started = await dispatch(service()).catch(async error => {
+        await reportQuietly(dispatch)(error);
+
+        return [];
+      });
+
+      if (UserServices.subscriptions !== kept) {
+        // Signed out while this service was starting; the earlier ones have been ended.
+        started.forEach(end);
         return;
       }
 
-      UserServices.isRunning = true;
-      // This list stands for this start: a stop puts another in its place, and so may the next user's start.
-      const kept: ServiceSubscription[] = [];
-      UserServices.subscriptions = kept;
-
-      for (const service of services) {
-        const started = await dispatch(service(intl)).catch(async error => {
-          await reportQuietly(dispatch)(error);
-
-          return [];
-        });
-
-        if (UserServices.subscriptions !== kept) {
-          // Signed out while this service was starting; the earlier ones have been ended.
-          started.forEach(end);
-          return;
-        }
-
-        kept.push(...started);
-      }
-    },
+      kept.push(...started);
+    }
+  },
 
   stop: (): AppThunk<Promise<void>> => async () => {
     const { subscriptions } = UserServices;

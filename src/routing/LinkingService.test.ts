@@ -1,5 +1,3 @@
-import type { IntlShape } from 'react-intl';
-
 import { settings } from '../config/settings';
 import { FeedFilter, RouteConstants } from '../constants';
 import { standIns } from '../platform/standIns';
@@ -48,9 +46,6 @@ jest.mock('./navigationRef', () => ({
 
 const routes = RouteConstants.private;
 const origin = `${settings.developmentBackend}/v4`;
-const intl = {
-  formatMessage: ({ defaultMessage }: { defaultMessage: string }) => defaultMessage,
-} as IntlShape;
 const members = [makeMembership({ user: 1 }), makeMembership({ user: 2 })];
 
 const makeWorld = () =>
@@ -67,7 +62,7 @@ const makeWorld = () =>
 
 const follow = async (url: string) => {
   const { dispatch, getState } = makeWorld();
-  await dispatch(LinkingService.openLocalLink(url, intl));
+  await dispatch(LinkingService.openLocalLink(url));
 
   return { opened: mockOpened, selected: select.appState.tabsSelectedDirectory(getState())?.id };
 };
@@ -164,7 +159,9 @@ it('verifies an e-mail address without giving its code away', async () => {
   await follow(`${origin}/corvane_auth/email_verification/verify_email?code=s3cret`);
 
   expect(verify).toHaveBeenCalledWith('s3cret');
-  expect(showToast.mock.calls).toMatchObject([[{ props: { message: 'Your email has been verified.' } }]]);
+  expect(showToast.mock.calls).toMatchObject([
+    [{ props: { message: { defaultMessage: 'Your email has been verified.' } } }],
+  ]);
   const told = [jest.mocked(AnalyticsService.track).mock.calls, jest.mocked(console.debug).mock.calls];
   expect(JSON.stringify(told)).toContain('verify_email');
   expect(JSON.stringify(told)).not.toContain('s3cret');
@@ -174,13 +171,13 @@ it('follows the link that opened the app once, and every later one', async () =>
   standIns.linkAtStart = `${origin}/directory`;
 
   for (const expected of [1, 1]) {
-    const [subscription] = await makeWorld().dispatch(LinkingService.initialize(intl));
+    const [subscription] = await makeWorld().dispatch(LinkingService.initialize());
     await new Promise(setImmediate);
     expect(mockOpened).toHaveLength(expected);
     subscription?.remove();
   }
 
-  const [subscription] = await makeWorld().dispatch(LinkingService.initialize(intl));
+  const [subscription] = await makeWorld().dispatch(LinkingService.initialize());
   standIns.openLink(`${origin}/profile-screen`);
   await new Promise(setImmediate);
   expect(mockOpened.at(-1)).toEqual(['profile-screen', { path: 'profile-screen' }]);

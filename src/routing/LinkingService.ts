@@ -1,5 +1,4 @@
 import { CommonActions } from '@react-navigation/native';
-import type { IntlShape } from 'react-intl';
 
 import { FeedFilter, RouteConstants } from '../constants';
 import { goneRecord, handleError, maskSecrets, withGone } from '../errors';
@@ -37,10 +36,10 @@ const {
   PROFILE,
 } = RouteConstants.private;
 
-type LinkHandler = (args: LocalLinkArgs, intl: IntlShape) => AppThunk<Promise<void>>;
+type LinkHandler = (args: LocalLinkArgs) => AppThunk<Promise<void>>;
 
 const verifyEmail: LinkHandler =
-  ({ code }, intl) =>
+  ({ code }) =>
   async dispatch => {
     if (!code) {
       console.error('ERROR: Verify email code is not defined!');
@@ -58,12 +57,10 @@ const verifyEmail: LinkHandler =
     // The address is verified, whether or not the household can be read again just now.
     await dispatch(UserAction.fetchMyUserInfo()).catch(reportQuietly(dispatch));
     dispatch(
-      showInfo(
-        intl.formatMessage({
-          id: 'app.email_verification.verified_email',
-          defaultMessage: 'Your email has been verified.',
-        }),
-      ),
+      showInfo({
+        id: 'app.email_verification.verified_email',
+        defaultMessage: 'Your email has been verified.',
+      }),
     );
   };
 
@@ -154,7 +151,7 @@ const handlers = new Map<string, LinkHandler>([
 const withoutCode = (args: LocalLinkArgs): LocalLinkArgs => (args.code ? { ...args, code: '***' } : args);
 
 const openLocalLink =
-  (url: string, intl: IntlShape): AppThunk<Promise<void>> =>
+  (url: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     try {
       const link = maskSecrets(url);
@@ -180,7 +177,7 @@ const openLocalLink =
       if (handle) {
         // A sheet would stay over the screen that opens.
         if (handle !== verifyEmail) await HalfSheetsManager.hideAll();
-        await GlobalSpinner.wrap(() => dispatch(handle(args, intl)));
+        await GlobalSpinner.wrap(() => dispatch(handle(args)));
       }
     } catch (error) {
       await dispatch(handleError(error));
@@ -190,35 +187,31 @@ const openLocalLink =
 /** The system goes on to name the link that opened the app; it was meant for whoever was signed in then. */
 let isInitialLinkHandled = false;
 
-const openInitialLink =
-  (intl: IntlShape): AppThunk<Promise<void>> =>
-  async dispatch => {
-    const url = await links.initial();
+const openInitialLink = (): AppThunk<Promise<void>> => async dispatch => {
+  const url = await links.initial();
 
-    if (url && !isInitialLinkHandled) {
-      isInitialLinkHandled = true;
-      console.debug('DEBUG: LinkingService/initialize/initialUrl', maskSecrets(url));
-      await dispatch(openLocalLink(url, intl));
-    }
-  };
+  if (url && !isInitialLinkHandled) {
+    isInitialLinkHandled = true;
+    console.debug('DEBUG: LinkingService/initialize/initialUrl', maskSecrets(url));
+    await dispatch(openLocalLink(url));
+  }
+};
 
 /** Links whose path names a route of the app. */
 export const LinkingService = {
   openLocalLink,
 
   /** Does not wait until the link that opened the app has been followed. */
-  initialize:
-    (intl: IntlShape): AppThunk<Promise<Subscription[]>> =>
-    async dispatch => {
-      const report = reportQuietly(dispatch);
-      const subscription = links.subscribe(url => {
-        if (url) {
-          dispatch(openLocalLink(url, intl)).catch(report);
-        }
-      });
+  initialize: (): AppThunk<Promise<Subscription[]>> => async dispatch => {
+    const report = reportQuietly(dispatch);
+    const subscription = links.subscribe(url => {
+      if (url) {
+        dispatch(openLocalLink(url)).catch(report);
+      }
+    });
 
-      dispatch(openInitialLink(intl)).catch(report);
+    dispatch(openInitialLink()).catch(report);
 
-      return [subscription];
-    },
+    return [subscription];
+  },
 };

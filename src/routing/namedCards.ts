@@ -1,12 +1,13 @@
 import { createElement, type ComponentType } from 'react';
 
-import type { CareAskItem, CareOfferItem, CareSwapItem } from '../store/model';
+import type { CareAskItem, CareOfferItem, CareSwapItem, PhotoItem } from '../store/model';
 
-/** The cards that a timeline shows although they belong to a feature that it may not import. */
+/** The cards that are shown by what may not import their feature. */
 type CardProps = {
   CareAskChat: { data: CareAskItem };
   CareOfferChat: { data: CareOfferItem };
   CareSwapChat: { data: CareSwapItem };
+  PhotoPreview: { data: PhotoItem };
 };
 
 export type CardLoaders = { [Name in keyof CardProps]: () => ComponentType<CardProps[Name]> };

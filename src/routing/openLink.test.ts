@@ -1,5 +1,3 @@
-import type { IntlShape } from 'react-intl';
-
 import { settings } from '../config/settings';
 import { links } from '../platform/links';
 import { makeStore } from '../store/testing/store';
@@ -20,7 +18,7 @@ it.each([
 ])('opens %s', async (_, url, expected) => {
   jest.clearAllMocks();
   const openOutside = jest.spyOn(links, 'open').mockResolvedValue();
-  openLink(url, makeStore().dispatch, {} as IntlShape);
+  openLink(url, makeStore().dispatch);
   await new Promise(setImmediate);
 
   expect({

@@ -1,5 +1,3 @@
-import type { IntlShape } from 'react-intl';
-
 import { EActionSheetIds } from '../constants';
 import { handleError } from '../errors';
 import { links } from '../platform/links';
@@ -18,10 +16,10 @@ export const openMailClientPicker = async (url: string) => {
 };
 
 /** Opens a link that stands in a text; texts come from anybody, so only harmless kinds reach the system. */
-export const openLink = (url: string, dispatch: AppDispatch, intl: IntlShape): void => {
+export const openLink = (url: string, dispatch: AppDispatch): void => {
   const open = async () => {
     if (UrlUtil.isSupportedLocalLink(url)) {
-      await dispatch(LinkingService.openLocalLink(url, intl));
+      await dispatch(LinkingService.openLocalLink(url));
     } else if (/^mailto:/i.test(url)) {
       await openMailClientPicker(url);
     } else if (UrlUtil.isOpenableLink(url)) {

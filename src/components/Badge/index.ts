@@ -1,5 +1,4 @@
-import { FavoriteBadge } from './FavoriteBadge';
-import { FingerBadge } from './FingerBadge';
+import { FavoriteBadge, FingerBadge } from './IconBadges';
 import { PresetBadge } from './PresetBadge';
 import { TextBadge } from './TextBadge';
 

@@ -1,9 +1,10 @@
-import { useRef, type ComponentProps, type ReactNode } from 'react';
+import { useRef, type ComponentProps, type ComponentType, type ReactNode } from 'react';
 import {
   Pressable as NativePressable,
   TouchableOpacity as NativeTouchableOpacity,
   TouchableWithoutFeedback as NativeTouchableWithoutFeedback,
   View,
+  type AccessibilityProps,
   type GestureResponderEvent,
   type ViewProps,
 } from 'react-native';
@@ -15,51 +16,22 @@ import { usePressHandler } from './usePressHandler';
 /** The default lets one press through in a second; false lets every press through. */
 type Throttling = { useThrottling?: boolean };
 
-type PressableProps = ComponentProps<typeof NativePressable> & Throttling;
-type TouchableOpacityProps = ComponentProps<typeof NativeTouchableOpacity> & Throttling;
-type TouchableWithoutFeedbackProps = ComponentProps<typeof NativeTouchableWithoutFeedback> & Throttling;
-type GestureTouchableOpacityProps = ComponentProps<typeof gestureTouchables.TouchableOpacity> & Throttling;
-type GestureTouchableWithoutFeedbackProps = ComponentProps<
-  typeof gestureTouchables.TouchableWithoutFeedback
-> &
-  Throttling;
+type Press = { onPress?: ((event: GestureResponderEvent) => void) | null };
 
-const Pressable = ({ onPress, useThrottling, ...rest }: PressableProps) => (
-  <NativePressable accessibilityRole="button" {...rest} onPress={usePressHandler(onPress, useThrottling)} />
-);
+const throttled = <Props extends Press>(Control: ComponentType<Props>, defaults?: AccessibilityProps) =>
+  function ThrottledControl({ useThrottling, ...props }: Props & Throttling) {
+    const onPress = usePressHandler(props.onPress, useThrottling);
+    return <Control {...defaults} {...(props as unknown as Props)} onPress={onPress} />;
+  };
 
-const TouchableOpacity = ({ onPress, useThrottling, ...rest }: TouchableOpacityProps) => (
-  <NativeTouchableOpacity
-    accessibilityRole="button"
-    {...rest}
-    onPress={usePressHandler(onPress, useThrottling)}
-  />
-);
+const button = { accessibilityRole: 'button' } as const;
 
+const Pressable = throttled(NativePressable, button);
+const TouchableOpacity = throttled(NativeTouchableOpacity, button);
 /** Often lies around more than one control, so it is no button unless its caller says so. */
-const TouchableWithoutFeedback = ({ onPress, useThrottling, ...rest }: TouchableWithoutFeedbackProps) => (
-  <NativeTouchableWithoutFeedback {...rest} onPress={usePressHandler(onPress, useThrottling)} />
-);
-
-const GestureHandlerTouchableOpacity = ({
-  onPress,
-  useThrottling,
-  ...rest
-}: GestureTouchableOpacityProps) => (
-  <gestureTouchables.TouchableOpacity
-    accessibilityRole="button"
-    {...rest}
-    onPress={usePressHandler(onPress, useThrottling)}
-  />
-);
-
-const GestureHandlerTouchableWithoutFeedback = ({
-  onPress,
-  useThrottling,
-  ...rest
-}: GestureTouchableWithoutFeedbackProps) => (
-  <gestureTouchables.TouchableWithoutFeedback {...rest} onPress={usePressHandler(onPress, useThrottling)} />
-);
+const TouchableWithoutFeedback = throttled(NativeTouchableWithoutFeedback);
+const GestureHandlerTouchableOpacity = throttled(gestureTouchables.TouchableOpacity, button);
+const GestureHandlerTouchableWithoutFeedback = throttled(gestureTouchables.TouchableWithoutFeedback);
 
 type TapGestureHandlerProps = Omit<
   ComponentProps<typeof NativeTapGestureHandler>,

@@ -1,14 +1,13 @@
 import dayjs from 'dayjs';
-import { useState, type ReactNode, type Ref } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Theme } from '../../theme';
 import type { DateInput } from '../../utils';
 import { BaseButton } from '../BaseButton';
-import type { HalfSheetHandle } from '../HalfSheet';
 import { Icons } from '../Icons';
 import { DatePickerSheet, TimePickerSheet, type DatePickerProps } from '../Picker';
-import { PickerField, type PickerFieldProps } from './PickerField';
+import { PickerField, useFieldSheet, type PickerFieldProps } from './PickerField';
 
 const MINUTE_INTERVAL = 5;
 
@@ -19,8 +18,6 @@ const formats = {
 
 type Props = PickerFieldProps &
   DatePickerProps & {
-    /** Reaches the sheet. */
-    ref?: Ref<HalfSheetHandle>;
     format: keyof typeof formats;
     /** Where the sheet starts while there is no value. */
     initialValue?: DateInput | null;
@@ -49,11 +46,13 @@ export const DateTimeButton = ({
   rightSide,
   onClear,
   onClose,
+  onPress,
   ...field
 }: Props) => {
   const { pattern, word, icon } = formats[format];
   const Icon = Icons[icon];
-  const sheet = { value: value ?? initialValue, onChange };
+  const { sheet, press } = useFieldSheet({ ref, onPress });
+  const picker = { ref: sheet, value: value ?? initialValue, onChange, onClose };
   const isClearable = !!value && !!onClear;
   // Only a fresh sheet fills the field again by being opened.
   const [timesCleared, setTimesCleared] = useState(0);
@@ -68,6 +67,7 @@ export const DateTimeButton = ({
       <View>
         <PickerField
           {...field}
+          onPress={press}
           label={value ? dayjs(value).format(pattern) : undefined}
           placeholder={placeholder || text || word}
           rightSide={rightSide ?? (!hideIcon && !isClearable && <Icon />)}
@@ -83,21 +83,9 @@ export const DateTimeButton = ({
         )}
       </View>
       {format === 'date' ? (
-        <DatePickerSheet
-          {...sheet}
-          ref={ref}
-          minimumDate={minimumDate}
-          maximumDate={maximumDate}
-          onClose={onClose}
-        />
+        <DatePickerSheet {...picker} minimumDate={minimumDate} maximumDate={maximumDate} />
       ) : (
-        <TimePickerSheet
-          key={timesCleared}
-          {...sheet}
-          ref={ref}
-          minuteInterval={MINUTE_INTERVAL}
-          onClose={onClose}
-        />
+        <TimePickerSheet key={timesCleared} {...picker} minuteInterval={MINUTE_INTERVAL} />
       )}
     </>
   );

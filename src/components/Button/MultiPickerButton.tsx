@@ -1,13 +1,8 @@
-import type { Ref } from 'react';
-
-import type { HalfSheetHandle } from '../HalfSheet';
 import { findOption, MultiPickerSheet, type MultiValuePickerProps } from '../Picker';
-import { PickerField, type PickerFieldProps } from './PickerField';
+import { PickerField, useFieldSheet, type PickerFieldProps } from './PickerField';
 
 type Props = PickerFieldProps &
   MultiValuePickerProps & {
-    /** Reaches the sheet. */
-    ref?: Ref<HalfSheetHandle>;
     sheetTitle?: string;
     /** Where the sheet starts while there is no value. */
     initialValue?: MultiValuePickerProps['value'];
@@ -21,16 +16,18 @@ export const MultiPickerButton = ({
   optionColumns,
   columnNames,
   sheetTitle,
+  onPress,
   ...field
 }: Props) => {
+  const { sheet, press } = useFieldSheet({ ref, onPress });
   const chosen = value?.length ? value : undefined;
   const words = chosen?.map((part, column) => findOption(optionColumns[column], part)?.label ?? '');
 
   return (
     <>
-      <PickerField {...field} label={words?.join(' ').toLowerCase()} />
+      <PickerField {...field} onPress={press} label={words?.join(' ').toLowerCase()} />
       <MultiPickerSheet
-        ref={ref}
+        ref={sheet}
         title={sheetTitle}
         optionColumns={optionColumns}
         columnNames={columnNames}

@@ -1,13 +1,16 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode, type RefObject } from 'react';
 import { Keyboard, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
+import type { HalfSheetHandle } from '../HalfSheet';
 import { Text } from '../Text';
 
 export type PickerFieldProps = {
-  /** Opens the sheet, through the button's ref. */
-  onPress: () => void;
+  /** Reaches the sheet. */
+  ref?: RefObject<HalfSheetHandle | null>;
+  /** Takes the place of opening the sheet; the host then does so through the ref. */
+  onPress?: () => void;
   placeholder?: ReactNode;
   /** What the field is for; a screen reader says it before the value. */
   accessibilityLabel?: string;
@@ -17,7 +20,19 @@ export type PickerFieldProps = {
   placeholderStyle?: StyleProp<TextStyle>;
 };
 
-type Props = PickerFieldProps & { label?: string; rightSide?: ReactNode };
+/** The sheet of a button that may be opened by others too, and what a press on that button does. */
+export const useFieldSheet = ({ ref, onPress }: Pick<PickerFieldProps, 'ref' | 'onPress'>) => {
+  const ownSheet = useRef<HalfSheetHandle>(null);
+  const sheet = ref ?? ownSheet;
+
+  return { sheet, press: onPress ?? (() => sheet.current?.show()) };
+};
+
+type Props = Omit<PickerFieldProps, 'ref' | 'onPress'> & {
+  label?: string;
+  rightSide?: ReactNode;
+  onPress: () => void;
+};
 
 /** A button that looks like a field of a form. */
 export const PickerField = ({

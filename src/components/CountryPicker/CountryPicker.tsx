@@ -38,10 +38,10 @@ const search = (query: string) => {
 
 type ListProps = {
   countryCode: string;
-  withFlag: boolean;
-  withCallingCode: boolean;
-  withAlphaFilter: boolean;
-  withFilter: boolean;
+  withFlag?: boolean;
+  withCallingCode?: boolean;
+  withAlphaFilter?: boolean;
+  withFilter?: boolean;
   onSelect: (country: Country) => void;
 };
 
@@ -133,13 +133,10 @@ type Props = Partial<Omit<ListProps, 'onSelect'>> & {
 export const CountryPicker = ({
   countryCode = LocationInfoService.defaultCountryCode,
   visible = false,
-  withFlag = false,
   withFlagButton = false,
-  withCallingCode = false,
-  withAlphaFilter = false,
-  withFilter = false,
   onSelect,
   onClose,
+  ...shows
 }: Props) => {
   const [isOpenedByFlag, setIsOpenedByFlag] = useState(false);
   const country = countries.find(({ code }) => code === countryCode);
@@ -174,11 +171,8 @@ export const CountryPicker = ({
               rightOnPress={close}
             />
             <CountryList
+              {...shows}
               countryCode={countryCode}
-              withFlag={withFlag}
-              withCallingCode={withCallingCode}
-              withAlphaFilter={withAlphaFilter}
-              withFilter={withFilter}
               onSelect={chosen => {
                 onSelect?.(chosen);
                 close();

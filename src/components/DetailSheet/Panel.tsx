@@ -8,23 +8,25 @@ import { Theme } from '../../theme';
 import { outOfReach } from '../../utils';
 import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
 import { useCloseOnBack } from '../LightBox';
-import { useFocusVisit } from '../Reach';
-import { useIsOnTop } from './useIsOnTop';
+import { createUseIsLatest, useFocusVisit } from '../Reach';
 
 type Props = {
   opening: SheetOpening<unknown>;
 } & Pick<ComponentProps<typeof HalfSheet.Regular>, 'label' | 'scrollsItself' | 'footer' | 'children'>;
 
-const RisingPanel = ({ opening: { key, isLeaving, onClose }, ...content }: Props) => {
+/** No sheet has opened since that is still there, as the invitees are over their get-together. */
+const useIsOnTop = createUseIsLatest();
+
+const RisingPanel = ({ opening: { isLeaving, onClose }, ...content }: Props) => {
   const isScreenInFront = useIsFocused();
-  const isOnTop = useIsOnTop(key);
+  const isOnTop = useIsOnTop();
   const { height } = useWindowDimensions();
   const sheet = useRef<HalfSheetHandle>(null);
   const [isDrawn, setIsDrawn] = useState(false);
   const [visit] = useState(() => focus.beginVisit());
   const layer = useFocusVisit(isDrawn && isOnTop && isScreenInFront ? visit : undefined);
   // Two modal layers side by side would hide each other from a screen reader.
-  const reach = isOnTop ? { 'aria-modal': true } : outOfReach;
+  const reach = isOnTop ? { 'aria-modal': true, accessibilityViewIsModal: true } : outOfReach;
   const hide = () => sheet.current?.hide();
 
   useEffect(() => {

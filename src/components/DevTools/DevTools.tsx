@@ -2,13 +2,11 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { appConfig } from '../../config';
-import { handleError } from '../../errors';
 import { useMonitoredEffect } from '../../hooks';
 import { shake } from '../../platform/shake';
-import { useAppDispatch, useAppSelector } from '../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../store';
 import { AppDataAction, UserFlagsAction } from '../../store/actions';
 import { select } from '../../store/selectors';
-import { GlobalSpinner } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
 import { Text } from '../Text';
@@ -16,6 +14,7 @@ import { Text } from '../Text';
 /** For testers, who open it by shaking the phone; the production app never listens. */
 export const DevTools = () => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const sheet = useRef<HalfSheetHandle>(null);
   const isHistoryEnabled = useAppSelector(select.userFlags.historyEnabled);
   const { environment } = appConfig.AppInfo;
@@ -32,17 +31,13 @@ export const DevTools = () => {
     [isDebuggingEnabled],
   );
 
-  const toggleHistory = async () => {
+  const toggleHistory = () => {
     sheet.current?.hide();
 
-    try {
-      await GlobalSpinner.wrap(async () => {
-        await dispatch(UserFlagsAction.toggleHistoryFlag());
-        await dispatch(AppDataAction.fetchAllData());
-      });
-    } catch (error) {
-      await dispatch(handleError(error));
-    }
+    return saveUnderSpinner(async () => {
+      await dispatch(UserFlagsAction.toggleHistoryFlag());
+      await dispatch(AppDataAction.fetchAllData());
+    });
   };
 
   return (

@@ -10,16 +10,10 @@ type Props = DialogControl & {
   onDelete?: () => void;
 };
 
-export const DeletePostDialog = ({
-  showDialog,
-  dismissDialog,
-  groupChatId,
-  groupChatPostId,
-  onDelete,
-}: Props) => {
+export const DeletePostDialog = ({ groupChatId, groupChatPostId, onDelete, ...control }: Props) => {
   const dispatch = useAppDispatch();
 
-  const deletePost = useConfirmedRequest(dismissDialog, async () => {
+  const deletePost = useConfirmedRequest(control.dismissDialog, async () => {
     await dispatch(GroupChatAction.deletePost(groupChatId, groupChatPostId));
     onDelete?.();
     dispatch(showInfo('Post deleted!'));
@@ -27,8 +21,7 @@ export const DeletePostDialog = ({
 
   return (
     <Dialog
-      showDialog={showDialog}
-      dismissDialog={dismissDialog}
+      {...control}
       onProceed={deletePost}
       title="Delete post"
       dialogueText="Are you sure you want to delete this post?"

@@ -7,11 +7,11 @@ import { useConfirmedRequest } from './useConfirmedRequest';
 
 type Props = DialogControl & { groupChatPostId: number };
 
-export const ReportPostDialog = ({ showDialog, dismissDialog, groupChatPostId }: Props) => {
+export const ReportPostDialog = ({ groupChatPostId, ...control }: Props) => {
   const dispatch = useAppDispatch();
   const begun = `report of post ${groupChatPostId}`;
 
-  const report = useConfirmedRequest(dismissDialog, async () => {
+  const report = useConfirmedRequest(control.dismissDialog, async () => {
     await createOnce(begun, groupChatPostId, {
       create: (postId, key) => dispatch(FeedbackAction.reportUserContent(postId, key)),
     });
@@ -21,8 +21,7 @@ export const ReportPostDialog = ({ showDialog, dismissDialog, groupChatPostId }:
 
   return (
     <Dialog
-      showDialog={showDialog}
-      dismissDialog={dismissDialog}
+      {...control}
       onProceed={report}
       title="Report inappropriate content"
       dialogueText="Are you sure you want to report this post? We'll review it and take appropriate action."

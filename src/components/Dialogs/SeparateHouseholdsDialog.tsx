@@ -16,11 +16,7 @@ const { ACCOUNT_SETUP_INFORMATION, SET_PROFILE_NAME } = RouteConstants.auth;
 type Props = DialogControl & { isShowingInSetupProfileScreen?: boolean };
 
 /** Gives the other parent, who came with the school's list, an account of their own. */
-export const SeparateHouseholdsDialog = ({
-  showDialog,
-  dismissDialog,
-  isShowingInSetupProfileScreen,
-}: Props) => {
+export const SeparateHouseholdsDialog = ({ isShowingInSetupProfileScreen, ...control }: Props) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const otherParent = useParameterizedSelector(select.selfUser.otherParentSelector, true);
@@ -29,7 +25,7 @@ export const SeparateHouseholdsDialog = ({
   const whom = (name ? `${phone} (${name})` : phone) || 'the other parent';
 
   const separate = useConfirmedRequest(
-    dismissDialog,
+    control.dismissDialog,
     async () => {
       if (!otherParent) return;
       await dispatch(UserAction.separateHouseholds(otherParent.id));
@@ -50,8 +46,7 @@ export const SeparateHouseholdsDialog = ({
 
   return (
     <Dialog
-      showDialog={showDialog}
-      dismissDialog={dismissDialog}
+      {...control}
       onProceed={separate}
       title={'Your child lives in separate\nhouseholds'}
       dialogueText={

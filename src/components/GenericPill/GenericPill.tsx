@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { GenericPillDropDown, type Choices, type GenericPillOption } from './GenericPillDropDown';
 import { GenericPillEntryPoint } from './GenericPillEntryPoint';
@@ -27,14 +27,9 @@ export const GenericPill = <Option extends GenericPillOption>({
   pillDropDownStyle,
   ...placement
 }: Props<Option>) => {
-  const [isDropDownOpen, setIsOpen] = useState(false);
+  const [isDropDownOpen, setIsDropDownOpen] = useState(false);
   const [frame, setFrame] = useState<PillFrame>({ x: 0, y: 0, width: 0, height: 0 });
   const { top, left, size } = placeList(frame, placement);
-
-  const setIsDropDownOpen = (isOpen: boolean) => {
-    Keyboard.dismiss();
-    setIsOpen(isOpen);
-  };
   const shared = { isDropDownOpen, setIsDropDownOpen, selectedOption };
 
   return (

@@ -1,4 +1,3 @@
 export { GenericPill } from './GenericPill';
-export { GenericPillDropDown, type GenericPillOption } from './GenericPillDropDown';
+export { GenericPillDropDown, type GenericPillOption, PillDropDownRow } from './GenericPillDropDown';
 export { GenericPillEntryPoint } from './GenericPillEntryPoint';
-export { PillDropDownRow } from './PillDropDownRow';

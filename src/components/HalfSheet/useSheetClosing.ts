@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import type { ActionSheetRef } from 'react-native-actions-sheet';
 
-export type SheetHandle = { show: () => void; hide: () => void };
+export type SheetHandle = Pick<ActionSheetRef, 'show' | 'hide' | 'isOpen'>;
 
 /**
- * For a sheet whose choices open something of the system's, which must wait until the sheet is gone.
+ * For a sheet whose choices open something else, which must wait until the sheet is gone.
  * The sheet takes `sheet` as its ref and `onClose`; `handle` is its owner's ref.
  */
 export const useSheetClosing = (handle: Ref<SheetHandle> | undefined) => {
@@ -14,6 +14,7 @@ export const useSheetClosing = (handle: Ref<SheetHandle> | undefined) => {
   useImperativeHandle(handle, () => ({
     show: () => sheet.current?.show(),
     hide: () => sheet.current?.hide(),
+    isOpen: () => !!sheet.current?.isOpen(),
   }));
 
   /** Resolves once the sheet is gone; of several choices pressed meanwhile, only for the last. */

@@ -14,8 +14,7 @@ type Layer = {
   width?: number;
 };
 
-export type Drawing = {
-  layers: Layer[];
+type Look = {
   /** Colour while the caller gives none. */
   tint?: string;
   /** Points, when not 24 x 24. `strokeWidth` counts in points at this size. */
@@ -27,21 +26,25 @@ export type Drawing = {
   solid?: boolean;
 };
 
+/** Most consist of one layer. */
+export type Drawing = Look & (Layer | { layers: Layer[] });
+
 export type IconProps = SvgProps & { size?: number };
 
 const isPaletteColor = (name: string): name is PaletteColor => name in Theme.palette.color;
 const toColor = (paint: string) => (isPaletteColor(paint) ? Theme.palette.color[paint] : paint);
 
 /** The colours of one look: line icons listen to `stroke` first, solid ones to `fill`. */
-const tintOf = ({ solid, tint = 'darkBrown' }: Drawing, { stroke, fill, color }: IconProps) => {
+const tintOf = ({ solid, tint = 'darkBrown' }: Look, { stroke, fill, color }: IconProps) => {
   const asked = solid ? (fill ?? color ?? stroke) : (stroke ?? color ?? fill);
   return asked ?? toColor(tint);
 };
 
 /** A decoration: screen readers hear the control around it. */
 export const createIcon = (drawing: Drawing) => {
-  const { layers, solid, size: [ownWidth = 24, ownHeight = 24] = [], weight = 16 } = drawing;
+  const { solid, size: [ownWidth = 24, ownHeight = 24] = [], weight = 16 } = drawing;
   const { box = [0, 0, 256, 256] } = drawing;
+  const layers = 'd' in drawing ? [drawing] : drawing.layers;
   const [, , boxWidth = 256] = box;
 
   const Icon = ({ size, width, height, stroke, strokeWidth, fill, color, ...props }: IconProps) => {

@@ -1,27 +1,21 @@
-import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DeviceConstants } from '../../constants';
-import { focus } from '../../platform/focus';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { ContextMenuProvider } from '../ContextMenu';
 import { Icons } from '../Icons';
-import { useCloseOnBack, useCloseOnNavigation } from '../LightBox';
+import { ModalLayer, useCloseOnNavigation } from '../LightBox';
 import { OverlayHost } from '../Overlays';
-import { useFocusVisit } from '../Reach';
 import { useExpandableImage, ZOOM_START } from './ExpandableImageContext';
-import type { PostPreview } from './ExpandedPhoto';
 import { PhotoPages } from './PhotoPages';
 import { getZoomStart } from './zoomStart';
 
 const { black, white } = Theme.palette.color;
 
 const CLOSE_INSET = Theme.spacing(3.25);
-
-type Props = { Preview: PostPreview };
 
 const useZoom = () => {
   const { animatedValue, contentFrame, isImageFlipped } = useExpandableImage();
@@ -46,34 +40,20 @@ const useZoom = () => {
   });
 };
 
-const Viewer = ({ Preview }: Props) => {
+const Viewer = () => {
   const { animatedValue, dismissImage } = useExpandableImage();
   const { top } = useSafeAreaInsets();
   const darkening = useAnimatedStyle(() => ({ opacity: animatedValue.get() }));
   const zooming = useZoom();
-  const [visit] = useState(() => focus.beginVisit());
-  const layer = useFocusVisit(visit);
-
   useCloseOnNavigation(dismissImage);
-  useCloseOnBack(() => {
-    dismissImage();
-    return true;
-  });
 
   return (
-    <View
-      ref={layer}
-      role="dialog"
-      aria-label="Photo viewer"
-      aria-modal
-      onAccessibilityEscape={dismissImage}
-      style={styles.layer}
-    >
+    <ModalLayer aria-label="Photo viewer" onClose={dismissImage} style={styles.layer}>
       <OverlayHost>
         <ContextMenuProvider>
           <Animated.View style={[styles.backdrop, darkening]} />
           <Animated.View style={[styles.frame, zooming]}>
-            <PhotoPages Preview={Preview} />
+            <PhotoPages />
             <BaseButton.TouchableOpacity
               accessibilityLabel="Close photo"
               hitSlop={{ top: 20, right: 20, bottom: 20, left: 20 }}
@@ -85,13 +65,12 @@ const Viewer = ({ Preview }: Props) => {
           </Animated.View>
         </ContextMenuProvider>
       </OverlayHost>
-    </View>
+    </ModalLayer>
   );
 };
 
 /** The app's one full-screen viewer of photos. */
-export const ExpandableImageContainer = (props: Props) =>
-  useExpandableImage().isVisible ? <Viewer {...props} /> : null;
+export const ExpandableImageContainer = () => (useExpandableImage().isVisible ? <Viewer /> : null);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },

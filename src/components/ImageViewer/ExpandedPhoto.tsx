@@ -1,29 +1,18 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useMediaSource } from '../../hooks';
+import { getCardComponent } from '../../routing';
 import type { PhotoItem } from '../../store/model';
 import { ContextMenuItem, ContextMenuReactionsSurface } from '../ContextMenu';
 import { PinchToZoom } from '../PinchToZoom';
+import { useExpandableImage } from './ExpandableImageContext';
 import { useMediaMenu } from './useMediaMenu';
 
-/** Shows a post above its menu. The chat knows how, and is handed down by the app. */
-export type PostPreview = ComponentType<{ data: PhotoItem }>;
+const Preview = getCardComponent('PhotoPreview');
 
-type Props = {
-  photo: string;
-  /** What a screen reader calls the page. */
-  label: string;
-  post?: PhotoItem;
-  canDeleteImage?: boolean;
-  chatId?: number;
-  dismissImage: () => void;
-  Preview: PostPreview;
-};
-
-type MenuProps = Omit<Props, 'photo' | 'label'> & { post: PhotoItem; children: ReactNode };
-
-const WithMenu = ({ post, canDeleteImage, chatId, dismissImage, Preview, children }: MenuProps) => {
+const WithMenu = ({ post, children }: { post: PhotoItem; children: ReactNode }) => {
+  const { canDeleteImage, chatId, dismissImage } = useExpandableImage();
   const items = useMediaMenu(post, { canDelete: canDeleteImage, chatId, onDelete: dismissImage });
 
   return (
@@ -46,20 +35,22 @@ const WithMenu = ({ post, canDeleteImage, chatId, dismissImage, Preview, childre
   );
 };
 
+type Props = {
+  photo: string;
+  /** What a screen reader calls the page. */
+  label: string;
+  post?: PhotoItem;
+};
+
 /** One page of the viewer. */
-export const ExpandedPhoto = ({ photo, label, post, ...props }: Props) => {
+export const ExpandedPhoto = ({ photo, label, post }: Props) => {
+  const { dismissImage } = useExpandableImage();
   const { uri, fallBack } = useMediaSource(photo, post?.photo);
   const picture = (
     <View accessible accessibilityRole="image" accessibilityLabel={label}>
-      <PinchToZoom imageSrc={uri} onError={fallBack} onRequestClose={props.dismissImage} />
+      <PinchToZoom imageSrc={uri} onError={fallBack} onRequestClose={dismissImage} />
     </View>
   );
 
-  return post ? (
-    <WithMenu {...props} post={post}>
-      {picture}
-    </WithMenu>
-  ) : (
-    picture
-  );
+  return post ? <WithMenu post={post}>{picture}</WithMenu> : picture;
 };

@@ -21,7 +21,7 @@ const show = (thumbnail: ReactElement) => {
   renderOnScreen(
     <ExpandableImageProvider>
       {thumbnail}
-      <ExpandableImageContainer Preview={() => null} />
+      <ExpandableImageContainer />
     </ExpandableImageProvider>,
     { user: makeUser({ id: 1 }) },
   );
@@ -52,6 +52,7 @@ it('opens a hero image without a menu, and closes', () => {
   show(<HeroImage source={{ uri: remote }} isOriginalPhoto />);
   press('View photo');
   expect(picture()).toHaveProp('source', remote);
+  expect(screen.getByLabelText('Photo viewer')).toHaveProp('accessibilityViewIsModal', true);
   expect(menu()).toBeNull();
 
   fireEvent.press(screen.getByLabelText('Close photo'));

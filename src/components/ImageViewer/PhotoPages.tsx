@@ -6,7 +6,7 @@ import { DeviceConstants } from '../../constants';
 import { outOfReach } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { useExpandableImage } from './ExpandableImageContext';
-import { ExpandedPhoto, type PostPreview } from './ExpandedPhoto';
+import { ExpandedPhoto } from './ExpandedPhoto';
 import { usePaging } from './usePaging';
 
 const { SCREEN_HEIGHT, SCREEN_WIDTH } = DeviceConstants;
@@ -21,8 +21,8 @@ const Turn = ({ label, side, onPress }: { label: string; side: 'left' | 'right';
   />
 );
 
-export const PhotoPages = ({ Preview }: { Preview: PostPreview }) => {
-  const { imageUri = [], imageIndex = 0, posts, canDeleteImage, chatId, dismissImage } = useExpandableImage();
+export const PhotoPages = () => {
+  const { imageUri = [], imageIndex = 0, posts } = useExpandableImage();
   const photos = typeof imageUri === 'string' ? [imageUri] : imageUri;
   const { page, turnTo, drag, rowStyle } = usePaging(photos.length, imageIndex);
 
@@ -39,10 +39,6 @@ export const PhotoPages = ({ Preview }: { Preview: PostPreview }) => {
             photo={photo}
             label={photos.length > 1 ? `Photo ${index + 1} of ${photos.length}` : 'Photo'}
             post={posts?.[index]}
-            canDeleteImage={canDeleteImage}
-            chatId={chatId}
-            dismissImage={dismissImage}
-            Preview={Preview}
           />
         </View>
       ),

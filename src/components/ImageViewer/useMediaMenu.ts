@@ -1,12 +1,11 @@
 import { Platform } from 'react-native';
 
-import { handleError } from '../../errors';
-import { useAppDispatch, useAppSelector } from '../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../store';
 import { ImageCachingAction, showInfo } from '../../store/actions';
 import type { PhotoItem, VideoItem } from '../../store/model';
 import { select } from '../../store/selectors';
 import { ChatItemType } from '../../types';
-import { copyPhoto, GlobalSpinner } from '../../utils';
+import { copyPhoto } from '../../utils';
 import type { ContextMenuEntry } from '../ContextMenu';
 import { Dialogs } from '../Dialogs';
 import { useOpenOverlay } from '../Overlays';
@@ -16,6 +15,7 @@ type Deletion = { canDelete?: boolean; chatId?: number; onDelete?: () => void };
 /** The long-press menu of a photo or video that the backend has, in a chat and in the viewer. */
 export const useMediaMenu = (post: PhotoItem | VideoItem, deletion: Deletion): ContextMenuEntry[] => {
   const dispatch = useAppDispatch();
+  const saving = useSaving();
   const selfId = useAppSelector(select.selfUser.id);
   const openOverlay = useOpenOverlay();
   const { canDelete, chatId = post.chatId ?? 0, onDelete } = deletion;
@@ -24,21 +24,19 @@ export const useMediaMenu = (post: PhotoItem | VideoItem, deletion: Deletion): C
   const url = (isVideo ? post.file : post.photo) ?? '';
   const groupChatPostId = Number(post.id);
 
-  const fail = (error: unknown) => dispatch(handleError(error));
-
   const save: ContextMenuEntry = {
     key: 'save',
     text: 'Save',
     onPress: () =>
-      dispatch(ImageCachingAction.savePhotoToCameraRoll(url, isVideo ? 'video' : 'photo')).catch(fail),
+      saving.save(() => dispatch(ImageCachingAction.savePhotoToCameraRoll(url, isVideo ? 'video' : 'photo'))),
   };
   const copy: ContextMenuEntry = {
     key: 'copy',
     text: 'Copy',
-    onPress: () =>
-      GlobalSpinner.wrap(() => copyPhoto(url))
-        .then(() => dispatch(showInfo('Copied to clipboard')))
-        .catch(fail),
+    onPress: async () => {
+      const isCopied = await saving.saveUnderSpinner(() => copyPhoto(url));
+      if (isCopied) dispatch(showInfo('Copied to clipboard'));
+    },
   };
   const report: ContextMenuEntry = {
     key: 'report-post',

@@ -32,45 +32,46 @@ export type TextInputProps = Omit<NativeTextInputProps, keyof InputContainerProp
     inputStyle?: StyleProp<TextStyle>;
   };
 
-export const TextInput = memo(function TextInput({
-  ref,
-  // The frame's
-  label,
-  labelStyle,
-  gapStyle,
-  prefixIcon,
-  icon,
-  value,
-  isDirty,
-  error,
-  shouldShowErrorAfterDelay = false,
-  handleClear: onClear,
-  alwaysShowClearIcon,
-  clearButtonStyles,
-  clearButtonStrokeColor,
-  clearIconSize,
-  extraContent,
-  extraContentContainerStyle,
-  borderStyle,
-  containerStyle,
-  width,
-  errorStyle,
-  disabled,
-  // The field's
-  handleChange: onChange,
-  onFocus,
-  onBlur,
-  multiline = false,
-  blurOnSubmit = false,
-  flexible = false,
-  maxLines = defaultMaxLines,
-  onContentSizeChange,
-  disableControlledInput = false,
-  disableAutocorrect = false,
-  labelComp: LabelComponent,
-  inputStyle,
-  ...native
-}: TextInputProps) {
+export const TextInput = memo(function TextInput(props: TextInputProps) {
+  const {
+    ref,
+    // For the frame alone: the native field must not get them.
+    label,
+    labelStyle,
+    gapStyle,
+    prefixIcon,
+    icon,
+    value,
+    isDirty,
+    error,
+    shouldShowErrorAfterDelay = false,
+    handleClear: onClear,
+    alwaysShowClearIcon,
+    clearButtonStyles,
+    clearButtonStrokeColor,
+    clearIconSize,
+    extraContent,
+    extraContentContainerStyle,
+    borderStyle,
+    containerStyle,
+    width,
+    errorStyle,
+    disabled,
+    // The field's
+    handleChange: onChange,
+    onFocus,
+    onBlur,
+    multiline = false,
+    blurOnSubmit = false,
+    flexible = false,
+    maxLines = defaultMaxLines,
+    onContentSizeChange,
+    disableControlledInput = false,
+    disableAutocorrect = false,
+    labelComp: LabelComponent,
+    inputStyle,
+    ...native
+  } = props;
   const [isFocused, setIsFocused] = useState(false);
   const { height, handleSizeChange } = useInputHeight(
     ONE_LINE_HEIGHT,
@@ -91,34 +92,14 @@ export const TextInput = memo(function TextInput({
     shouldShowErrorAfterDelay,
   );
 
-  const frame = {
-    label,
-    labelStyle,
-    gapStyle,
-    prefixIcon,
-    icon,
-    value,
-    isDirty,
-    error,
-    shouldShowErrorAfterDelay,
-    isEligibleToShowError,
-    handleClear,
-    isFocused,
-    alwaysShowClearIcon,
-    clearButtonStyles,
-    clearButtonStrokeColor,
-    clearIconSize,
-    multiline,
-    extraContent,
-    extraContentContainerStyle,
-    borderStyle,
-    width,
-    errorStyle,
-    disabled,
-  };
-
   return (
-    <InputContainer {...frame} containerStyle={[flexible && { height }, containerStyle]}>
+    <InputContainer
+      {...props}
+      handleClear={handleClear}
+      isFocused={isFocused}
+      isEligibleToShowError={isEligibleToShowError}
+      containerStyle={[flexible && { height }, containerStyle]}
+    >
       {LabelComponent && <LabelComponent />}
       <NativeTextInput
         accessibilityLabel={label || native.placeholder}

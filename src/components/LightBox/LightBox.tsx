@@ -1,15 +1,13 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { DeviceConstants } from '../../constants';
-import { focus } from '../../platform/focus';
 import { useIsInFront } from '../../routing';
 import { shadow, Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
-import { useFocusVisit } from '../Reach';
+import { ModalLayer } from './ModalLayer';
 import { Portal } from './Portal';
-import { useCloseOnBack } from './useCloseOnBack';
 
 const { black, white } = Theme.palette.color;
 
@@ -21,47 +19,28 @@ type Props = {
   children?: ReactNode;
 };
 
-const Layer = ({ onClose, hideCloseButton, children }: Omit<Props, 'open'>) => {
-  const [visit] = useState(() => focus.beginVisit());
-  const layer = useFocusVisit(visit);
-  useCloseOnBack(() => {
-    onClose();
-    return true;
-  });
+/** Covers the whole screen, whatever its place in the tree, and waits while another screen lies over its own. */
+export const LightBox = ({ open, onClose, hideCloseButton, children }: Props) => {
+  const isInFront = useIsInFront();
+  if (!open || !isInFront) return null;
 
   return (
-    <View
-      ref={layer}
-      role="dialog"
-      aria-modal
-      accessibilityViewIsModal
-      onAccessibilityEscape={onClose}
-      style={styles.layer}
-    >
-      {!hideCloseButton && (
-        <BaseButton.TouchableOpacity
-          accessibilityLabel="Close"
-          hitSlop={{ top: 20, right: 20, bottom: 20, left: 20 }}
-          onPress={onClose}
-          style={styles.close}
-        >
-          <Icons.Close width={24} height={24} stroke={black} strokeWidth={2} />
-        </BaseButton.TouchableOpacity>
-      )}
-      {children}
-    </View>
-  );
-};
-
-/** Covers the whole screen, whatever its place in the tree, and waits while another screen lies over its own. */
-export const LightBox = ({ open, ...layer }: Props) => {
-  const isInFront = useIsInFront();
-
-  return open && isInFront ? (
     <Portal>
-      <Layer {...layer} />
+      <ModalLayer onClose={onClose} style={styles.layer}>
+        {!hideCloseButton && (
+          <BaseButton.TouchableOpacity
+            accessibilityLabel="Close"
+            hitSlop={{ top: 20, right: 20, bottom: 20, left: 20 }}
+            onPress={onClose}
+            style={styles.close}
+          >
+            <Icons.Close width={24} height={24} stroke={black} strokeWidth={2} />
+          </BaseButton.TouchableOpacity>
+        )}
+        {children}
+      </ModalLayer>
     </Portal>
-  ) : null;
+  );
 };
 
 const styles = StyleSheet.create({

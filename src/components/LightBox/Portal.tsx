@@ -1,15 +1,16 @@
 import { Fragment, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
 
+import { createListeners } from '../../platform/listeners';
 import { Covered } from '../Reach';
 
 type Layer = { id: string; content: ReactNode };
 
 let layers: readonly Layer[] = [];
-const hosts = new Set<() => void>();
+const changes = createListeners<void>();
 
 const setLayers = (changed: readonly Layer[]) => {
   layers = changed;
-  hosts.forEach(redraw => redraw());
+  changes.notify();
 };
 
 const put = (layer: Layer) =>
@@ -21,10 +22,7 @@ const put = (layer: Layer) =>
 
 const remove = (id: string) => setLayers(layers.filter(layer => layer.id !== id));
 
-const subscribe = (redraw: () => void) => {
-  hosts.add(redraw);
-  return () => hosts.delete(redraw);
-};
+const subscribe = (redraw: () => void) => changes.subscribe(redraw).remove;
 
 /** Draws what any `Portal` of the app holds above its children. Mounted once, around the screens. */
 export const PortalHost = ({ children }: { children?: ReactNode }) => {

@@ -2,11 +2,11 @@ import { useRef, type ComponentProps } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { Sheets } from 'react-native-actions-sheet';
 
-import { useMonitoredEffect } from '../../hooks';
 import { Theme } from '../../theme';
 import { TextUtil } from '../../utils';
 import { Banner } from '../Banner';
-import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
+import { HalfSheet } from '../HalfSheet';
+import { useOverlaySheet } from '../Overlays';
 
 type Props<Id extends keyof Sheets> = Pick<
   ComponentProps<typeof Banner.Base>,
@@ -53,22 +53,7 @@ export const NUXSheet = <Id extends keyof Sheets>({
   closeLabelStyle,
   ...banner
 }: Props<Id>) => {
-  const sheet = useRef<HalfSheetHandle>(null);
   const isDismissed = useRef(false);
-
-  useMonitoredEffect(
-    'NUXSheet.FollowHost',
-    () => {
-      if (isVisible) sheet.current?.show();
-      else if (sheet.current?.isOpen()) sheet.current.hide();
-    },
-    [isVisible],
-  );
-
-  const dismiss = () => {
-    isDismissed.current = true;
-    sheet.current?.hide();
-  };
 
   const handleClose = () => {
     // A host may pass one function as both, and hears of one closing once.
@@ -81,13 +66,19 @@ export const NUXSheet = <Id extends keyof Sheets>({
     listeners.forEach(listener => listener?.());
   };
 
+  const sheet = useOverlaySheet({ showDialog: isVisible, dismissDialog: handleClose });
+
+  const dismiss = () => {
+    isDismissed.current = true;
+    sheet.ref.current?.hide();
+  };
+
   return (
     <HalfSheet.Regular
-      ref={sheet}
+      {...sheet}
       id={id}
       label={label ?? TextUtil.toPlainText(String(banner.title))}
       onBeforeShow={onBeforeShow}
-      onClose={handleClose}
       gestureEnabled={closesBySwipe}
     >
       <Banner.Base

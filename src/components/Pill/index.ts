@@ -1,11 +1,11 @@
 import { ChatTabPill } from './ChatTabPill';
+import { CommunityPill } from './CommunityPill';
 import { DirectoryTabPill } from './DirectoryTabPill';
 import { FeedTabPill } from './FeedTabPill';
-import { GenericPill } from './GenericPill';
 
 export { ShakingView } from './ShakingView';
 export { UnreadDot } from './UnreadDot';
 export { useShowPillInstructionalText } from './useShowPillInstructionalText';
 
-export const Pill = { Generic: GenericPill };
+export const Pill = { Generic: CommunityPill };
 export const TabsPill = { Chat: ChatTabPill, Directory: DirectoryTabPill, Feed: FeedTabPill };

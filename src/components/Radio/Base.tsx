@@ -1,28 +1,11 @@
-import { memo, type ReactNode } from 'react';
-import type { Insets, StyleProp, ViewStyle } from 'react-native';
+import { memo } from 'react';
 
 import { ECheckBoxStatus } from '../../constants';
-import { Mark } from './Mark';
+import { Mark, type MarkProps } from './Mark';
 
-type Props = {
-  value: boolean;
-  onChange: (value: boolean) => void;
-  isDisabled?: boolean;
-  /** Stands after the mark. */
-  text?: ReactNode;
-  hitSlop?: Insets;
-  style?: StyleProp<ViewStyle>;
-  accessibilityLabel?: string;
-};
+type Props = MarkProps & { value: boolean; onChange: (value: boolean) => void };
 
-export const Base = memo(function Radio({ value, onChange, text, ...rest }: Props) {
-  return (
-    <Mark
-      {...rest}
-      status={value ? ECheckBoxStatus.FILLED : ECheckBoxStatus.NO_FILLED}
-      onPress={() => onChange(!value)}
-    >
-      {text}
-    </Mark>
-  );
+export const Base = memo(function Radio({ value, onChange, ...mark }: Props) {
+  const status = value ? ECheckBoxStatus.FILLED : ECheckBoxStatus.NO_FILLED;
+  return <Mark {...mark} status={status} onPress={() => onChange(!value)} />;
 });

@@ -12,18 +12,19 @@ const checkedStates = {
   [ECheckBoxStatus.BAR]: 'mixed',
 } as const;
 
-type Props = {
-  status: ECheckBoxStatus;
-  onPress: () => void;
+export type MarkProps = {
   isDisabled?: boolean;
+  /** Stands after the mark. */
+  text?: ReactNode;
   hitSlop?: Insets;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-  children?: ReactNode;
 };
 
+type Props = MarkProps & { status: ECheckBoxStatus; onPress: () => void };
+
 /** A round check mark with what stands beside it, pressed as one. */
-export const Mark = ({ status, onPress, isDisabled, children, style, ...rest }: Props) => (
+export const Mark = ({ status, onPress, isDisabled, text, style, ...rest }: Props) => (
   <BaseButton.TouchableOpacity
     {...rest}
     accessibilityRole="checkbox"
@@ -33,7 +34,7 @@ export const Mark = ({ status, onPress, isDisabled, children, style, ...rest }: 
     style={[styles.row, style]}
   >
     <IconNode.Check status={status} size={Theme.spacing(3)} color={Theme.palette.color.lightOrange} />
-    {children}
+    {text}
   </BaseButton.TouchableOpacity>
 );
 

@@ -1,8 +1,7 @@
-import { memo, type ReactNode } from 'react';
-import type { Insets, StyleProp, ViewStyle } from 'react-native';
+import { memo } from 'react';
 
 import { ECheckBoxStatus } from '../../constants';
-import { Mark } from './Mark';
+import { Mark, type MarkProps } from './Mark';
 
 export enum ERadioState {
   SELECTED,
@@ -16,22 +15,12 @@ const statuses: Record<ERadioState, ECheckBoxStatus> = {
   [ERadioState.UNDETERMINED]: ECheckBoxStatus.BAR,
 };
 
-type Props = {
+type Props = MarkProps & {
   value: ERadioState;
   /** The caller decides which state follows. */
   onChange: () => void;
-  isDisabled?: boolean;
-  /** Stands after the mark. */
-  text?: ReactNode;
-  hitSlop?: Insets;
-  style?: StyleProp<ViewStyle>;
-  accessibilityLabel?: string;
 };
 
-export const Tristate = memo(function Tristate({ value, onChange, text, ...rest }: Props) {
-  return (
-    <Mark {...rest} status={statuses[value]} onPress={() => onChange()}>
-      {text}
-    </Mark>
-  );
+export const Tristate = memo(function Tristate({ value, onChange, ...mark }: Props) {
+  return <Mark {...mark} status={statuses[value]} onPress={() => onChange()} />;
 });

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, type View } from 'react-native';
+import { StyleSheet, type View } from 'react-native';
 
 import { focus, type FocusVisit } from '../../platform/focus';
+import { UnseenButton } from './UnseenButton';
 
 export type SpokenAction = { key: string; text: string; onPress: () => unknown };
 
@@ -24,9 +25,8 @@ export const ActionsControl = ({ contentId, label = 'Show actions', actions, onO
   const open = () => onOpen(focus.beginVisit(control.current));
 
   return (
-    <Pressable
+    <UnseenButton
       ref={control}
-      role="button"
       aria-label={label}
       aria-describedby={contentId}
       accessibilityActions={[
@@ -36,13 +36,8 @@ export const ActionsControl = ({ contentId, label = 'Show actions', actions, onO
       onAccessibilityAction={({ nativeEvent }) =>
         (actions.find(({ key }) => key === nativeEvent.actionName)?.onPress ?? open)()
       }
-      onAccessibilityTap={open}
       onPress={open}
-      style={styles.control}
+      style={StyleSheet.absoluteFill}
     />
   );
 };
-
-const styles = StyleSheet.create({
-  control: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-});

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { ComponentProps } from 'react';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-type Props = Omit<PressableProps, 'onPress' | 'style'> & {
+type Props = Omit<ComponentProps<typeof Pressable>, 'onPress' | 'style'> & {
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };

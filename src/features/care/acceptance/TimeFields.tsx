@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button, Text, type HalfSheetHandle } from '../../../components';
+import { Button, Text } from '../../../components';
 import { Theme } from '../../../theme';
 import type { AcceptanceValues } from './acceptanceRules';
 
@@ -12,8 +11,6 @@ type Times = Pick<AcceptanceValues, 'slotStartTime' | 'slotEndTime'>;
 type Props = Times & { disabled: boolean; onChange: (times: Partial<Times>) => void };
 
 export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: Props) => {
-  const startSheet = useRef<HalfSheetHandle>(null);
-  const endSheet = useRef<HalfSheetHandle>(null);
   const field = { format: 'time', hideIcon: true, disabled, style: styles.field } as const;
 
   return (
@@ -21,18 +18,15 @@ export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: P
       <View style={styles.half}>
         <Button.DateTime
           {...field}
-          ref={startSheet}
           accessibilityLabel="Start time"
           placeholder="Start time"
           value={slotStartTime}
           onChange={time => onChange({ slotStartTime: time })}
-          onPress={() => startSheet.current?.show()}
         />
       </View>
       <View style={styles.half}>
         <Button.DateTime
           {...field}
-          ref={endSheet}
           accessibilityLabel="End time"
           placeholder={
             <>
@@ -44,7 +38,6 @@ export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: P
           initialValue={slotStartTime && dayjs(slotStartTime).add(END_LEAD_MINUTES, 'minute')}
           onChange={time => onChange({ slotEndTime: time })}
           onClear={() => onChange({ slotEndTime: null })}
-          onPress={() => endSheet.current?.show()}
         />
       </View>
     </View>

@@ -1,17 +1,17 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { BaseButton, Icons, Text } from '../../../components';
+import { BaseButton, Icons, Text, type SheetHandle } from '../../../components';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { GroupChatMuteType } from '../../../types';
 import { MuteActionSheet } from './MuteActionSheet';
-import { useMuteAction, type MuteSheetHandle } from './useMuteAction';
+import { useMuteAction } from './useMuteAction';
 
 /** Shows in a chat's settings whether the chat is muted, and changes it. */
 export const MuteAction = ({ chatId }: { chatId: number }) => {
-  const sheet = useRef<MuteSheetHandle>(null);
+  const sheet = useRef<SheetHandle>(null);
   const hasChat = !!useParameterizedSelector(select.groupChats.normalizedById, chatId);
   const { onAction, isMuted, isSubmitting } = useMuteAction(chatId, sheet);
   const Icon = isMuted ? Icons.MutedSettings : Icons.UnMuteSettings;

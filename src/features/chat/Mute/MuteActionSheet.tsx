@@ -1,8 +1,13 @@
-import { useImperativeHandle, useRef, type Ref } from 'react';
+import type { Ref } from 'react';
 
-import { HalfSheet, useOverlaySheet, type DialogControl, type HalfSheetHandle } from '../../../components';
+import {
+  HalfSheet,
+  useOverlaySheet,
+  useSheetClosing,
+  type DialogControl,
+  type SheetHandle,
+} from '../../../components';
 import { GroupChatMuteType } from '../../../types';
-import type { MuteSheetHandle } from './useMuteAction';
 
 const durations = [
   { label: '8 hours', muteType: GroupChatMuteType.EIGHT_HOURS },
@@ -11,25 +16,20 @@ const durations = [
 ];
 
 type Props = {
-  ref?: Ref<MuteSheetHandle>;
+  ref?: Ref<SheetHandle>;
   onAction: (muteType: GroupChatMuteType) => unknown;
   onClose?: () => void;
 };
 
 /** Asks for how long a chat is muted. */
 export const MuteActionSheet = ({ ref, onAction, onClose }: Props) => {
-  const sheet = useRef<HalfSheetHandle>(null);
-  useImperativeHandle(ref, () => ({
-    show: () => sheet.current?.show(),
-    hide: () => sheet.current?.hide(),
-    isOpen: () => !!sheet.current?.isOpen(),
-  }));
+  const { sheet, close } = useSheetClosing(ref);
 
   return (
     <HalfSheet.Action ref={sheet} label="Mute" onClose={onClose}>
       <HalfSheet.Choices
         groups={[durations.map(({ label, muteType }) => ({ label, onPress: () => onAction(muteType) }))]}
-        onCancel={() => sheet.current?.hide()}
+        onCancel={close}
       />
     </HalfSheet.Action>
   );

@@ -1,16 +1,14 @@
 import { useState, type RefObject } from 'react';
 
-import type { HalfSheetHandle } from '../../../components';
+import type { SheetHandle } from '../../../components';
 import { handleError } from '../../../errors';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { GroupChatMuteType } from '../../../types';
 
-export type MuteSheetHandle = Pick<HalfSheetHandle, 'show' | 'hide' | 'isOpen'>;
-
 /** Mutes a chat, which shows at once and turns back when the request fails. */
-export const useMuteAction = (chatId: number, sheetRef?: RefObject<MuteSheetHandle | null>) => {
+export const useMuteAction = (chatId: number, sheetRef?: RefObject<SheetHandle | null>) => {
   const dispatch = useAppDispatch();
   const stored = useParameterizedSelector(select.groupChats.byId, chatId)?.membership?.muting;
   /** Counts until the store tells otherwise, or the request has ended. */

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type Ref } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
@@ -7,8 +7,9 @@ import {
   EPrimaryButtonVariant,
   HalfSheet,
   useOverlaySheet,
+  useSheetClosing,
   type DialogControl,
-  type HalfSheetHandle,
+  type SheetHandle,
 } from '../../../components';
 import { urls } from '../../../constants';
 import { handleError } from '../../../errors';
@@ -21,7 +22,7 @@ import { ChatType } from '../../../types';
 import { AssistantIntro, PersonaIntro, StaffMemberIntro } from './introductions';
 
 type Props = {
-  ref?: Ref<HalfSheetHandle>;
+  ref?: Ref<SheetHandle>;
   /** The staff account's user id. */
   staffId?: number;
   hideDmButton: boolean;
@@ -34,17 +35,9 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
   const staff = useParameterizedSelector(select.users.byId, staffId);
   const isAssistant = Number(useAppSelector(select.appState.quilletUserId)) === staffId;
   const isPersona = Number(useAppSelector(select.appState.adminPostPindleUserId)) === staffId;
-  const sheet = useRef<HalfSheetHandle>(null);
-  /** The sheet would stay open over whatever opened before it is gone. */
-  const afterClosing = useRef<() => void>(undefined);
-  useImperativeHandle(ref, () => sheet.current as HalfSheetHandle);
+  const { sheet, close, onClose: goOn } = useSheetClosing(ref);
 
   const name = staff?.familyName || 'Pindle';
-  const close = () => sheet.current?.hide();
-  const leaveFor = (action: () => void) => {
-    afterClosing.current = action;
-    close();
-  };
 
   const writeToStaff = () => {
     if (!staffId) return;
@@ -67,8 +60,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
       gap={Theme.spacing(2)}
       onClose={() => {
         onClose?.();
-        afterClosing.current?.();
-        afterClosing.current = undefined;
+        goOn();
       }}
     >
       {introduction()}
@@ -80,7 +72,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
               variant={EPrimaryButtonVariant.TRANSPARENT}
               label={`DM ${name}`}
               style={styles.button}
-              onPress={() => leaveFor(writeToStaff)}
+              onPress={() => close().then(writeToStaff)}
             />
           )}
           <Button.Primary
@@ -88,7 +80,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
             variant={EPrimaryButtonVariant.TRANSPARENT}
             label="See FAQs"
             style={styles.button}
-            onPress={() => leaveFor(openFaqs)}
+            onPress={() => close().then(openFaqs)}
           />
         </View>
       )}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { Background, FeedbackNux } from '../../../components';
@@ -20,14 +19,13 @@ import { useStoreReviewPrompt } from './useStoreReviewPrompt';
 
 const useUserServices = () => {
   const dispatch = useAppDispatch();
-  const intl = useIntl();
   const { hasAccessToken } = useGlobals();
 
   useMonitoredEffect(
     'DirectoryScreen.ServicesStarter',
     () => {
       if (hasAccessToken) {
-        dispatch(UserServices.start(intl)).catch(error => dispatch(logError(error)));
+        dispatch(UserServices.start()).catch(error => dispatch(logError(error)));
       }
     },
     [hasAccessToken],

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { memo, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { Images } from '../../../assets';
@@ -44,7 +43,6 @@ export const LinkCard = memo(function LinkCard({
 }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const intl = useIntl();
 
   return (
     <EntryCard
@@ -67,7 +65,7 @@ export const LinkCard = memo(function LinkCard({
       }
       openLabel={`Open ${[previewText, url].filter(Boolean).join(', ')}`}
       openIcon={Icons.ExternalLink}
-      onOpen={() => openLink(url, dispatch, intl)}
+      onOpen={() => openLink(url, dispatch)}
     />
   );
 });

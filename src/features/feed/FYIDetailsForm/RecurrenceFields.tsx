@@ -1,9 +1,9 @@
-import { useRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useController, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { RRule } from 'rrule';
 
-import { Button, SwitchRow, Text, type HalfSheetHandle, type PickerValue } from '../../../components';
+import { Button, SwitchRow, Text, type PickerValue } from '../../../components';
 import { AppConstants } from '../../../constants';
 import { Theme } from '../../../theme';
 import { FieldError } from './fieldParts';
@@ -42,7 +42,6 @@ const Row = ({ label, error, children }: { label: string; error?: string; childr
 );
 
 const Rule = ({ form: { control } }: { form: FyiForm }) => {
-  const sheet = useRef<HalfSheetHandle>(null);
   const startDate = useWatch({ control, name: 'startDate' });
   const every = useController({ control, name: 'recurrenceIntervalAndFrequency' });
   const until = useController({ control, name: 'recurrenceEndDate' });
@@ -58,7 +57,6 @@ const Rule = ({ form: { control } }: { form: FyiForm }) => {
     <>
       <Row label="Every" error={every.fieldState.error?.message}>
         <Button.MultiPicker
-          ref={sheet}
           accessibilityLabel="Recurrence interval and frequency"
           placeholder="Recurrence interval and frequency"
           sheetTitle="Set an interval"
@@ -66,7 +64,6 @@ const Rule = ({ form: { control } }: { form: FyiForm }) => {
           optionColumns={getColumns(pair?.[0], pair?.[1])}
           value={pair}
           onChange={choose}
-          onPress={() => sheet.current?.show()}
           style={styles.picker}
         />
       </Row>

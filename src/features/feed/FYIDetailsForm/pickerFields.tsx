@@ -29,7 +29,6 @@ export const DateField = ({
       format="date"
       text={label}
       accessibilityLabel={label}
-      onPress={() => sheet.current?.show()}
       onChange={date => {
         onChange(date);
         sheet.current?.hide();

@@ -104,7 +104,6 @@ export const EventFields = ({ control, stored, underStartTime, timeError, ...pro
         maximumDate={openedAt.add(AppConstants.EVENT_MAX_DAYS_IN_FUTURE, 'day')}
         onChange={pickDate}
         onClose={handleDateSheetClosed}
-        onPress={() => dateSheet.current?.show()}
       />
       <View style={styles.times}>
         <TimeField

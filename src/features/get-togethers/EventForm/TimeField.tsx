@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useRef, type ReactNode, type RefObject } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { useController, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
@@ -32,13 +32,11 @@ export const TimeField = ({
   children,
 }: Props) => {
   const { field } = useController({ control, name });
-  const ownRef = useRef<HalfSheetHandle>(null);
-  const sheet = sheetRef ?? ownRef;
 
   return (
     <View style={styles.field}>
       <Button.DateTime
-        ref={sheet}
+        ref={sheetRef}
         format="time"
         accessibilityLabel={label}
         placeholder={placeholder}
@@ -46,7 +44,6 @@ export const TimeField = ({
         initialValue={suggestion}
         onChange={time => field.onChange(dayjs(time).format(CLOCK_TIME))}
         onClear={isClearable ? () => field.onChange('') : undefined}
-        onPress={() => sheet.current?.show()}
         style={styles.button}
       />
       {children}

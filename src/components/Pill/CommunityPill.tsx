@@ -25,7 +25,7 @@ type Props = Omit<PillStyles, 'pillContainerStyle'> &
   };
 
 /** Chooses a community in a form; the tabs keep theirs. */
-export const GenericPill = ({
+export const CommunityPill = ({
   directories,
   selectedDirectory,
   setSelectedDirectoryFilter,
