@@ -20,11 +20,11 @@ const hide = async () => {
   hideNow();
 };
 
-/** Settles only after the spinner is gone, with the failure of `run` if it had one. */
-const wrap = async (run: () => Promise<unknown>): Promise<void> => {
+/** Settles as `run` does, but only after the spinner is gone. */
+const wrap = async <Result>(run: () => Promise<Result>): Promise<Result> => {
   show();
   try {
-    await run();
+    return await run();
   } finally {
     await hide();
   }

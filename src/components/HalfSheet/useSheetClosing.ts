@@ -7,7 +7,7 @@ export type SheetHandle = Pick<ActionSheetRef, 'show' | 'hide' | 'isOpen'>;
  * For a sheet whose choices open something else, which must wait until the sheet is gone.
  * The sheet takes `sheet` as its ref and `onClose`; `handle` is its owner's ref.
  */
-export const useSheetClosing = (handle: Ref<SheetHandle> | undefined) => {
+export const useSheetClosing = (handle?: Ref<SheetHandle>) => {
   const sheet = useRef<ActionSheetRef>(null);
   const resume = useRef<() => void>(undefined);
 
@@ -17,13 +17,18 @@ export const useSheetClosing = (handle: Ref<SheetHandle> | undefined) => {
     isOpen: () => !!sheet.current?.isOpen(),
   }));
 
-  /** Resolves once the sheet is gone; of several choices pressed meanwhile, only for the last. */
+  /** Resolves once the sheet is gone, and only for the first choice: others slide under a finger that taps twice. */
   const close = () =>
     new Promise<void>(resolve => {
       if (!sheet.current?.isOpen()) return resolve();
-      resume.current = resolve;
+      resume.current ??= resolve;
       sheet.current.hide();
     });
 
-  return { sheet, close, onClose: () => resume.current?.() };
+  const onClose = () => {
+    resume.current?.();
+    resume.current = undefined;
+  };
+
+  return { sheet, close, onClose };
 };

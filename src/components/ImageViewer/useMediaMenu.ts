@@ -15,8 +15,8 @@ type Deletion = { canDelete?: boolean; chatId?: number; onDelete?: () => void };
 /** The long-press menu of a photo or video that the backend has, in a chat and in the viewer. */
 export const useMediaMenu = (post: PhotoItem | VideoItem, deletion: Deletion): ContextMenuEntry[] => {
   const dispatch = useAppDispatch();
-  const saving = useSaving();
   const selfId = useAppSelector(select.selfUser.id);
+  const { save, saveUnderSpinner } = useSaving();
   const openOverlay = useOpenOverlay();
   const { canDelete, chatId = post.chatId ?? 0, onDelete } = deletion;
   const isVideo = post.type === ChatItemType.VIDEO;
@@ -24,18 +24,17 @@ export const useMediaMenu = (post: PhotoItem | VideoItem, deletion: Deletion): C
   const url = (isVideo ? post.file : post.photo) ?? '';
   const groupChatPostId = Number(post.id);
 
-  const save: ContextMenuEntry = {
+  const saveToAlbum: ContextMenuEntry = {
     key: 'save',
     text: 'Save',
     onPress: () =>
-      saving.save(() => dispatch(ImageCachingAction.savePhotoToCameraRoll(url, isVideo ? 'video' : 'photo'))),
+      save(() => dispatch(ImageCachingAction.savePhotoToCameraRoll(url, isVideo ? 'video' : 'photo'))),
   };
   const copy: ContextMenuEntry = {
     key: 'copy',
     text: 'Copy',
     onPress: async () => {
-      const isCopied = await saving.saveUnderSpinner(() => copyPhoto(url));
-      if (isCopied) dispatch(showInfo('Copied to clipboard'));
+      if (await saveUnderSpinner(() => copyPhoto(url))) dispatch(showInfo('Copied to clipboard'));
     },
   };
   const report: ContextMenuEntry = {
@@ -50,7 +49,7 @@ export const useMediaMenu = (post: PhotoItem | VideoItem, deletion: Deletion): C
   };
 
   return [
-    save,
+    saveToAlbum,
     ...(Platform.OS === 'ios' && !isVideo ? [copy] : []),
     ...(post.sender?.id === selfId || post.extraData.byAdmin ? [] : [report]),
     ...(canDelete ? [remove] : []),

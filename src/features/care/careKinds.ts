@@ -1,10 +1,12 @@
-import { SwapType } from '../../constants';
-import { chatScreen, type ChatScreen } from '../../routing';
+import { RouteConstants, SwapType } from '../../constants';
+import { chatScreen, navigate, type ChatScreen } from '../../routing';
 import type { AppThunk, RootState } from '../../store';
 import { CareAskAction, CareOfferAction, CareSwapAction } from '../../store/actions';
 import { joinSwapSlots, splitSwapSlots, type ResolvedCareTool } from '../../store/model';
 import { select } from '../../store/selectors';
 import { ChatType, type SlotOption } from '../../types';
+
+const routes = RouteConstants.private;
 
 /** A care tool while it is being written; the body of the later request. */
 export type CareToolDraft = {
@@ -27,6 +29,8 @@ export type CareKind = {
   update: (id: number, body: Body) => Request;
   delete: (id: number) => Request;
   chatOf: (id: number) => ChatScreen;
+  /** Where another family says yes. */
+  openAcceptance: (id: number) => Promise<void>;
 };
 
 export const careAskKind: CareKind = {
@@ -37,6 +41,7 @@ export const careAskKind: CareKind = {
   update: CareAskAction.updateCareAsk,
   delete: CareAskAction.deleteCareAsk,
   chatOf: chatScreen[ChatType.CARE_ASK],
+  openAcceptance: careAskId => navigate(routes.CARE_ASK_ACCEPTANCE, { careAskId }),
 };
 
 export const careOfferKind: CareKind = {
@@ -47,6 +52,7 @@ export const careOfferKind: CareKind = {
   update: CareOfferAction.updateCareOffer,
   delete: CareOfferAction.deleteCareOffer,
   chatOf: chatScreen[ChatType.CARE_OFFER],
+  openAcceptance: offerId => navigate(routes.CARE_OFFER_ACCEPTANCE, { offerId }),
 };
 
 const asSwap = (body: Body) => {
@@ -63,4 +69,6 @@ export const careSwapKind: CareKind = {
   update: (id, body) => CareSwapAction.updateCareSwap(id, asSwap(body)),
   delete: CareSwapAction.deleteCareSwap,
   chatOf: chatScreen[ChatType.CARE_SWAP],
+  openAcceptance: careSwapId =>
+    navigate(routes.SWAP_ACCEPTANCE_STACK, { screen: routes.CARE_SWAP_GIVE, params: { careSwapId } }),
 };

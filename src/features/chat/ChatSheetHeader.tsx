@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { BaseButton, IconNode, Icons, Layout, Text } from '../../components';
+import { BaseButton, Icons, Layout, Text } from '../../components';
 import { Touchable } from '../../constants';
 import { Theme } from '../../theme';
 
@@ -23,32 +23,24 @@ export const ChatSheetHeader = ({ title, subtitle, onBack, action }: Props) => {
       titleStyle={styles.title}
       subtitle={subtitle}
       subtitleStyle={styles.subtitle}
-      renderLeft={() => (
-        <View style={[styles.side, styles.left]}>
-          <IconNode.Touchable
-            icon={Icons.Arrow}
-            width={Theme.spacing(3)}
-            color={lightOrange}
-            accessibilityLabel="Back"
-            onPress={() => (onBack ? onBack() : navigation.goBack())}
-          />
-        </View>
-      )}
-      renderRight={() => (
-        <View style={[styles.side, styles.right]}>
-          {action && (
-            <BaseButton.TouchableOpacity
-              disabled={action.isDisabled}
-              hitSlop={Touchable.hitSlop}
-              onPress={action.onPress}
-            >
-              <Text variant="defaultEmphasized" color="lightOrange" style={action.isDisabled && styles.faded}>
-                {action.label}
-              </Text>
-            </BaseButton.TouchableOpacity>
-          )}
-        </View>
-      )}
+      leftIcon={Icons.Arrow}
+      leftIconColor={lightOrange}
+      leftOnPress={onBack ?? navigation.goBack}
+      leftStyle={[styles.side, styles.left]}
+      renderRight={() =>
+        action && (
+          <BaseButton.TouchableOpacity
+            disabled={action.isDisabled}
+            hitSlop={Touchable.hitSlop}
+            onPress={action.onPress}
+          >
+            <Text variant="defaultEmphasized" color="lightOrange" style={action.isDisabled && styles.faded}>
+              {action.label}
+            </Text>
+          </BaseButton.TouchableOpacity>
+        )
+      }
+      rightStyle={[styles.side, styles.right]}
     />
   );
 };
@@ -60,7 +52,7 @@ const styles = StyleSheet.create({
   subtitle: { ...Theme.fontsPresets.SemiBold, fontSize: 14, color: lightBrown },
   // Equally wide, so that the title stays in the middle.
   side: { minWidth: Theme.spacing(5.5) },
-  left: { alignItems: 'flex-start' },
-  right: { alignItems: 'flex-end' },
+  left: { justifyContent: 'flex-start' },
+  right: { justifyContent: 'flex-end' },
   faded: { opacity: 0.5 },
 });

@@ -35,6 +35,9 @@ const textsSentIn = (chat: string) => (Begun.read(sentIn(chat)) as Sent | undefi
 const replaceText = (chat: string, text: string, returned?: SentText) =>
   Begun.write(chat, { text, version: draftIn(chat).version + 1, returned });
 
+const changeSent = (chat: string, change: (texts: Sent) => Sent) =>
+  Begun.write(sentIn(chat), change(textsSentIn(chat)));
+
 let lastNumber = 0;
 
 /** The texts that a parent writes in a chat, by the name under which they are begun. */
@@ -54,19 +57,16 @@ export const ChatTexts = {
   /** What had come back into the field remains the same text, and the first. */
   addSent: (chat: string, text: string, newestPost: number): SentText => {
     const { returned } = draftIn(chat);
-    const others = textsSentIn(chat);
     const sent = returned
       ? { ...returned, text }
       : { name: `text ${++lastNumber}`, text, sentAt: new Date().toISOString(), newestPost };
-    Begun.write(sentIn(chat), returned ? [sent, ...others] : [...others, sent]);
+    changeSent(chat, others => (returned ? [sent, ...others] : [...others, sent]));
 
     return sent;
   },
 
-  markUnsent: (chat: string, { name }: SentText): void => {
-    const texts = textsSentIn(chat).map(sent => (sent.name === name ? { ...sent, isUnsent: true } : sent));
-    Begun.write(sentIn(chat), texts);
-  },
+  markUnsent: (chat: string, { name }: SentText): void =>
+    changeSent(chat, texts => texts.map(sent => (sent.name === name ? { ...sent, isUnsent: true } : sent))),
 
   /** Not after a sign-out, nor once its post has appeared. */
   isWaiting: (chat: string, { name }: SentText): boolean =>
@@ -81,10 +81,7 @@ export const ChatTexts = {
     const unsent = textsSentIn(chat).find(({ isUnsent }) => isUnsent);
     if (!unsent || returned) return;
 
-    Begun.write(
-      sentIn(chat),
-      textsSentIn(chat).filter(sent => sent !== unsent),
-    );
+    changeSent(chat, texts => texts.filter(sent => sent !== unsent));
     replaceText(chat, [unsent.text, text].filter(Boolean).join('\n'), {
       ...unsent,
       isUnsent: false,
@@ -94,10 +91,7 @@ export const ChatTexts = {
 
   /** After one that had come back the next one follows, unless something else has been begun. */
   arrive: (chat: string, { name, hasComeBack }: SentText): void => {
-    Begun.write(
-      sentIn(chat),
-      textsSentIn(chat).filter(sent => sent.name !== name),
-    );
+    changeSent(chat, texts => texts.filter(sent => sent.name !== name));
     if (hasComeBack && !draftIn(chat).text) ChatTexts.bringBack(chat);
   },
 

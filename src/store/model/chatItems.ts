@@ -196,6 +196,15 @@ export type ChatItem =
   | TextItem
   | VideoItem;
 
+/** What a screen shows besides the posts of its chat; its own card for boxes draws it from `extraData`. */
+export const boxItem = (key: string, extraData: ScreenItem['extraData'], sentAt = ''): ScreenItem => ({
+  id: key,
+  key,
+  type: ChatItemType.BOX,
+  sentAt,
+  extraData,
+});
+
 /** What the items of a chat are made of, besides its posts. */
 export type ItemContext = {
   chatId: number;

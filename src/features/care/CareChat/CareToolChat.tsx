@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { Icons } from '../../../components';
 import { EToolType, RouteConstants } from '../../../constants';
 import { chatScreen, openChat, useGuard } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
@@ -9,18 +9,13 @@ import { getSlotGroups, isCareToolInPast, type ResolvedCareTool } from '../../..
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
+import { TextUtil } from '../../../utils';
+import { cardLooks } from '../cards/cardLooks';
 import type { CareKind } from '../careKinds';
 import { getCareTimeline, getToolItems } from './careTimeline';
 import { SwapChat } from './SwapChat';
 
-type Props = {
-  kind: CareKind;
-  toolId: number;
-  swapType: string;
-  swapTypeIcon: ReactElement;
-  params: { autoFocusInput?: boolean };
-  onAcceptPressed: () => void;
-};
+type Props = { kind: CareKind; toolId: number; autoFocusInput?: boolean };
 
 const useTimeline = (tool: ResolvedCareTool) => {
   const selfId = useAppSelector(select.selfUser.id);
@@ -34,7 +29,7 @@ const useTimeline = (tool: ResolvedCareTool) => {
   return getCareTimeline(toolItems, posts);
 };
 
-const Chat = ({ kind, tool, params, ...view }: Omit<Props, 'toolId'> & { tool: ResolvedCareTool }) => {
+const Chat = ({ kind, tool, autoFocusInput }: Omit<Props, 'toolId'> & { tool: ResolvedCareTool }) => {
   const { parentGroupChat } = tool;
   const chatId = tool.toolChat ?? undefined;
   const dispatch = useAppDispatch();
@@ -42,6 +37,7 @@ const Chat = ({ kind, tool, params, ...view }: Omit<Props, 'toolId'> & { tool: R
   const { saveUnderSpinner } = useSaving();
   const isCreator = useAppSelector(select.selfUser.id) === tool.creator?.id;
   const isAccepted = !!tool.fulfilledBy;
+  const Icon = Icons[cardLooks[kind.swapType].active.icon];
 
   const openSettings = () => {
     if (chatId) navigation.navigate(RouteConstants.private.GROUP_CHAT_SETTINGS, { chatId });
@@ -55,7 +51,8 @@ const Chat = ({ kind, tool, params, ...view }: Omit<Props, 'toolId'> & { tool: R
 
   return (
     <SwapChat
-      {...view}
+      swapType={TextUtil.upperFirst(kind.name)}
+      swapTypeIcon={<Icon size={32} stroke={Theme.palette.color.darkBrown} />}
       screen={kind.chatOf(tool.id)}
       chatId={chatId}
       instanceKey={`GC-${chatId}`}
@@ -66,8 +63,9 @@ const Chat = ({ kind, tool, params, ...view }: Omit<Props, 'toolId'> & { tool: R
       hideFooter={isAccepted}
       hideFooterWidget={isCreator || isCareToolInPast(tool)}
       contentStyle={isAccepted && styles.withoutFooter}
-      autoFocusInput={params.autoFocusInput}
+      autoFocusInput={autoFocusInput}
       onEditPressed={openSettings}
+      onAcceptPressed={() => kind.openAcceptance(tool.id)}
       onDeletePressed={deleteTool}
     />
   );

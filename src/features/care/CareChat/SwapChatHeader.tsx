@@ -13,16 +13,18 @@ import { ToolChatHeader } from '../../chat';
 import { useChatCreatorDetails } from '../../get-togethers';
 import { CaptionedGroup } from '../CaptionedGroup';
 
-type Props = {
+export type SwapHeaderProps = {
   chatId?: number;
   parentGroupChat?: number | null;
-  label: string;
-  icon: ReactElement;
+  /** Such as "Care ask". */
+  swapType: string;
+  swapTypeIcon: ReactElement;
   slotGroups: CareSlotGroup[];
-  onPress: () => void;
-  /** Without it there is no button. */
-  onDelete?: () => void;
+  onEditPressed: () => void;
 };
+
+/** Without `onDelete` there is no button for it. */
+type Props = SwapHeaderProps & { onDelete?: () => void };
 
 const Creator = ({ chatId }: Pick<Props, 'chatId'>) => {
   const chat = useParameterizedSelector(select.groupChats.byId, chatId);
@@ -47,10 +49,10 @@ const Creator = ({ chatId }: Pick<Props, 'chatId'>) => {
 export const SwapChatHeader = ({
   chatId,
   parentGroupChat,
-  label,
-  icon,
+  swapType,
+  swapTypeIcon,
   slotGroups,
-  onPress,
+  onEditPressed,
   onDelete,
 }: Props) => {
   const close = useCloseScreens();
@@ -62,10 +64,10 @@ export const SwapChatHeader = ({
 
   return (
     <ToolChatHeader
-      icon={icon}
-      title={<Text variant="defaultBold" color="darkBrown" text={label} />}
+      icon={swapTypeIcon}
+      title={<Text variant="defaultBold" color="darkBrown" text={swapType} />}
       hint="Tap for care settings"
-      onPress={onPress}
+      onPress={onEditPressed}
       onClose={() => close()}
     >
       <Separator />

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { EToolType } from '../../../constants';
-import type { ChatItem, ResolvedCareTool } from '../../../store/model';
+import { boxItem, type ChatItem, type ResolvedCareTool } from '../../../store/model';
 import { ChatItemType, ChatType, GroupChatActionType, type KnownUser } from '../../../types';
 import { TextUtil } from '../../../utils';
 
@@ -11,28 +11,24 @@ const kinds = {
   [EToolType.CARE_SWAP]: { chatType: ChatType.CARE_SWAP, accepted: 'Request accepted' },
 };
 
-type Context = { selfId: number; acceptingUser?: KnownUser; parentChatId?: number };
-
 const after = (time: string | null | undefined, seconds: number) =>
   dayjs(time ?? undefined)
     .add(seconds, 'second')
     .toISOString();
 
-const getOpening = (tool: ResolvedCareTool, { parentChatId }: Context) => {
-  const { id, details, creator, createdTs } = tool;
+type Context = { selfId: number; acceptingUser?: KnownUser; parentChatId?: number };
+
+/** What the chat of a care tool shows beside its posts: where it comes from, and how it ended. */
+export const getToolItems = (
+  tool: ResolvedCareTool,
+  { selfId, acceptingUser, parentChatId }: Context,
+): ChatItem[] => {
+  const { id, details, creator, createdTs, fulfilledTs } = tool;
+  const { chatType, accepted } = kinds[tool.toolType];
   const items: ChatItem[] = [];
 
   if (details) {
-    const key = `care-ask-details-${id}`;
-    items.push({
-      id: key,
-      key,
-      type: ChatItemType.BOX,
-      chatId: tool.toolChat ?? undefined,
-      sentAt: after(createdTs, 0),
-      sender: creator,
-      extraData: { description: details },
-    });
+    items.push(boxItem(`care-ask-details-${id}`, { description: details }, after(createdTs, 0)));
   }
   if (parentChatId) {
     items.push({
@@ -44,17 +40,10 @@ const getOpening = (tool: ResolvedCareTool, { parentChatId }: Context) => {
         groupChat: parentChatId,
         toolCreatorId: creator?.id,
         parentId: id,
-        createdToolType: kinds[tool.toolType].chatType,
+        createdToolType: chatType,
       },
     });
   }
-
-  return items;
-};
-
-const getAcceptance = (tool: ResolvedCareTool, { selfId, acceptingUser }: Context) => {
-  const { id, fulfilledTs } = tool;
-  const items: ChatItem[] = [];
   if (!acceptingUser) return items;
 
   if (tool.toolType === EToolType.CARE_SWAP && tool.isNoSwapNeeded) {
@@ -74,7 +63,7 @@ const getAcceptance = (tool: ResolvedCareTool, { selfId, acceptingUser }: Contex
     chatId: tool.toolChat ?? undefined,
     sentAt: after(fulfilledTs, 120),
     sender: acceptingUser,
-    text: `🎉 ${kinds[tool.toolType].accepted} by ${name} 🙌`,
+    text: `🎉 ${accepted} by ${name} 🙌`,
     extraData: {
       isBeforeEarliestPost: false,
       actionType: GroupChatActionType.CARE_SWAP_FULFILLED,
@@ -85,12 +74,6 @@ const getAcceptance = (tool: ResolvedCareTool, { selfId, acceptingUser }: Contex
 
   return items;
 };
-
-/** What the chat of a care tool shows beside its posts: where it comes from, and how it ended. */
-export const getToolItems = (tool: ResolvedCareTool, context: Context): ChatItem[] => [
-  ...getOpening(tool, context),
-  ...getAcceptance(tool, context),
-];
 
 /** From the oldest to the newest; at the same instant, the tool's own items come first. */
 export const getCareTimeline = (toolItems: readonly ChatItem[], posts: readonly ChatItem[]): ChatItem[] =>

@@ -13,12 +13,15 @@ const { CARE_ASK_ACCEPTANCE, CARE_OFFER_ACCEPTANCE } = RouteConstants.private;
 
 type Fulfill = typeof CareAskAction.fulfillCareAsk | typeof CareOfferAction.fulfillCareOffer;
 
-/** Sends the answer and closes the screen, as it does when the tool is deleted. */
+/** Sends the answer and closes the screen, which also leaves when the tool is deleted. */
 const useAcceptance = (kind: CareKind, id: number, fulfill: Fulfill) => {
+  const self = useAppSelector(select.selfUser.data);
+  const tool = useParameterizedSelector(kind.byId, id);
   const begun = `yes to ${kind.name} ${id}`;
   const dispatch = useAppDispatch();
   const close = useCloseScreens(begun);
   const { saveUnderSpinner } = useSaving();
+  useGuard(tool);
 
   const onSubmit = (choice: CareAcceptance) =>
     saveUnderSpinner(async () => {
@@ -26,15 +29,12 @@ const useAcceptance = (kind: CareKind, id: number, fulfill: Fulfill) => {
       close();
     });
 
-  return { begun, onSubmit, onClose: () => close() };
+  return { self, tool, form: { begun, onSubmit, onClose: () => close() } };
 };
 
 export const CareAskAcceptance = () => {
   const { careAskId } = useRouteParams(CARE_ASK_ACCEPTANCE);
-  const self = useAppSelector(select.selfUser.data);
-  const ask = useParameterizedSelector(select.careAsks.byId, careAskId);
-  const form = useAcceptance(careAskKind, careAskId, CareAskAction.fulfillCareAsk);
-  useGuard(ask);
+  const { self, tool: ask, form } = useAcceptance(careAskKind, careAskId, CareAskAction.fulfillCareAsk);
   if (!ask) return null;
 
   return (
@@ -50,10 +50,7 @@ export const CareAskAcceptance = () => {
 
 export const CareOfferAcceptance = () => {
   const { offerId } = useRouteParams(CARE_OFFER_ACCEPTANCE);
-  const self = useAppSelector(select.selfUser.data);
-  const offer = useParameterizedSelector(select.careOffers.byId, offerId);
-  const form = useAcceptance(careOfferKind, offerId, CareOfferAction.fulfillCareOffer);
-  useGuard(offer);
+  const { self, tool: offer, form } = useAcceptance(careOfferKind, offerId, CareOfferAction.fulfillCareOffer);
   if (!offer) return null;
 
   return (

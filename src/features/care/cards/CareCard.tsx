@@ -27,7 +27,7 @@ type Tool = Pick<ResolvedCareTool, 'creator' | 'creatorFamilyMember' | 'details'
 /** What the post in the chat knows of its tool, also when the store no longer holds that. */
 type Post = { creator?: KnownUser; isExpired?: boolean; fulfilledBy?: KnownUser };
 
-export type CareCardControls = {
+type CareCardControls = {
   /** Wins over what the post says. */
   fulfilledBy?: KnownUser;
   onHeaderPressed?: () => void;
@@ -67,7 +67,7 @@ const Terms = ({ swapType, tool, onDetailsChanged }: Props) => {
 };
 
 /** A care ask, offer or swap at a glance: open, accepted or expired. */
-const CareCard = (props: Props) => {
+export const CareCard = (props: Props) => {
   const { swapType, tool, post, onHeaderPressed } = props;
   const { isExpired } = post;
   const creator = post.creator ?? tool?.creator;

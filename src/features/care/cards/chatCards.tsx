@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { openChat } from '../../../routing';
@@ -8,19 +7,12 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { CardContainer } from '../../chat';
 import { careAskKind, careOfferKind, careSwapKind, type CareKind } from '../careKinds';
-import { CareAskCard, CareOfferCard, CareSwapCard, type CareCardControls } from './CareCard';
+import { CareCard } from './CareCard';
 
-type CareItem = CareAskItem | CareOfferItem | CareSwapItem;
-
-type Props<Item> = {
-  kind: CareKind;
-  data: Item;
-  tool?: ResolvedCareTool;
-  Card: ComponentType<CareCardControls & { data: NoInfer<Item> }>;
-};
+type Props = { kind: CareKind; data: CareAskItem | CareOfferItem | CareSwapItem; tool?: ResolvedCareTool };
 
 /** A care tool as it stands in the chat where it was posted. */
-const CareChatCard = <Item extends CareItem>({ kind, data, tool, Card }: Props<Item>) => {
+const CareChatCard = ({ kind, data, tool }: Props) => {
   const acceptingUser = useParameterizedSelector(select.users.byId, tool?.fulfilledBy);
   const member = useAppSelector(state => select.people.members(state)[tool?.creatorFamilyMember ?? 0]);
   const chat = tool && kind.chatOf(tool.id);
@@ -32,22 +24,28 @@ const CareChatCard = <Item extends CareItem>({ kind, data, tool, Card }: Props<I
       sentAt={data.sentAt}
     >
       <View style={styles.card}>
-        <Card data={data} fulfilledBy={acceptingUser} onHeaderPressed={chat && (() => openChat(chat))} />
+        <CareCard
+          swapType={kind.swapType}
+          tool={tool}
+          post={data.extraData}
+          fulfilledBy={acceptingUser}
+          onHeaderPressed={chat && (() => openChat(chat))}
+        />
       </View>
     </CardContainer>
   );
 };
 
 export const CareAskChatCard = ({ data }: { data: CareAskItem }) => (
-  <CareChatCard kind={careAskKind} data={data} tool={data.extraData.request} Card={CareAskCard} />
+  <CareChatCard kind={careAskKind} data={data} tool={data.extraData.request} />
 );
 
 export const CareOfferChatCard = ({ data }: { data: CareOfferItem }) => (
-  <CareChatCard kind={careOfferKind} data={data} tool={data.extraData.offer} Card={CareOfferCard} />
+  <CareChatCard kind={careOfferKind} data={data} tool={data.extraData.offer} />
 );
 
 export const CareSwapChatCard = ({ data }: { data: CareSwapItem }) => (
-  <CareChatCard kind={careSwapKind} data={data} tool={data.extraData.careSwap} Card={CareSwapCard} />
+  <CareChatCard kind={careSwapKind} data={data} tool={data.extraData.careSwap} />
 );
 
 const styles = StyleSheet.create({ card: { marginVertical: Theme.spacing(0.5) } });

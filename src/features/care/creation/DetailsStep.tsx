@@ -7,14 +7,13 @@ import { MAX_DETAILS_LENGTH } from '../cards/DetailsEditor';
 import { CareStep, useWayBack } from '../CareStep';
 import { StepHeading } from '../StepHeading';
 import { DraftCard } from './DraftCard';
-import { useFrame, type StepProps } from './useStep';
+import type { StepProps } from './useStep';
 
 const detailsRule = textValidatorCreator(3, MAX_DETAILS_LENGTH, 'Description');
 
 export const DetailsStep = (step: StepProps) => {
-  const { flow, draft, update, openNext } = step;
+  const { flow, draft, update, openNext, shouldRender, frame } = step;
   const { details = '' } = draft;
-  const { shouldRender, frame } = useFrame(step);
   const wayBack = useWayBack();
   const { error, showError } = useValidator(details, detailsRule, true);
 

@@ -11,14 +11,13 @@ import { CareStep, useWayBack } from '../CareStep';
 import { StepHeading } from '../StepHeading';
 import { WarmTitle } from '../WarmTitle';
 import { DraftCard } from './DraftCard';
-import { useFrame, type StepProps } from './useStep';
+import type { StepProps } from './useStep';
 
 export const ReviewStep = (step: StepProps) => {
-  const { flow, begun, draft, isEditFlow } = step;
+  const { flow, begun, draft, isEditFlow, shouldRender, frame } = step;
   const { kind } = flow;
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
-  const { shouldRender, frame } = useFrame(step);
   const wayBack = useWayBack();
   const isHintDue = useAppSelector(flow.isHintDue);
 

@@ -12,7 +12,7 @@ import { CareStep, useWayBack } from '../CareStep';
 import { Form } from '../SlotSelection/SlotSelectionForm';
 import { StepHeading } from '../StepHeading';
 import { CareOnboardingNUX } from './CareOnboardingNUX';
-import { useFrame, type StepProps } from './useStep';
+import type { StepProps } from './useStep';
 
 const MAX_PICKS = 3;
 
@@ -40,9 +40,8 @@ const SlotStep = ({ heading, picks, onChange, onNext, ...frame }: Props) => (
 
 /** Begins a new tool, or the edit of a stored one. In a swap it asks when care is needed. */
 export const FirstSlotStep = (step: StepProps) => {
-  const { flow, draft, update, isEditFlow, openNext } = step;
+  const { flow, draft, update, isEditFlow, openNext, shouldRender, frame } = step;
   const { swapType } = flow.kind;
-  const { shouldRender, frame } = useFrame(step);
   const { shouldShowNux, dismissNux } = useDismissableNux(useAppSelector(flow.isHintDue) && !isEditFlow);
   const { requestSlots, offerSlots } = splitSwapSlots(draft.slotOptions);
   const isSwap = swapType === SwapType.CARE_SWAP;
@@ -65,8 +64,7 @@ export const FirstSlotStep = (step: StepProps) => {
 
 /** Asks when the care of a swap is given in return. */
 export const SwapOfferSlotStep = (step: StepProps) => {
-  const { draft, update, openNext } = step;
-  const { shouldRender, frame } = useFrame(step);
+  const { draft, update, openNext, shouldRender, frame } = step;
   const wayBack = useWayBack();
   const { requestSlots, offerSlots } = splitSwapSlots(draft.slotOptions);
   const needs = requestSlots.map(slot => `\n<h>${formatSlot(slot)}</h>`).join(' or ');

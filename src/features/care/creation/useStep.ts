@@ -27,7 +27,10 @@ const toDraft = ({ id, details, slotOptions, parentGroupChat }: ResolvedCareTool
   parentGroupChat: parentGroupChat ?? undefined,
 });
 
-/** What a step works with. The steps of a flow write one tool together; what they leave alone stays as it is stored. */
+/**
+ * What a step works with. The steps of a flow write one tool together; what they leave alone stays as it is stored.
+ * Each leaves when the edited tool or the chat of a new one is gone.
+ */
 const useStep = (flow: CareFlow) => {
   const navigation = useNavigation();
   const { params } = useRoute<StepRoute>();
@@ -37,11 +40,14 @@ const useStep = (flow: CareFlow) => {
   const stored = useParameterizedSelector(flow.kind.byId, id);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, groupChatId);
 
+  const { shouldRender } = useGuard(id ? stored : !groupChatId || chat);
+
   return {
     flow,
     begun,
     isEditFlow: !!id,
-    isGone: id ? !stored : !!groupChatId && !chat,
+    shouldRender,
+    frame: { title: flow.titles[id ? 'edit' : 'create'], onClose: useCloseFlow(begun) },
     draft: { ...(stored ? toDraft(stored) : { parentGroupChat: groupChatId }), ...changes },
     update: (further: CareToolDraft) => write({ ...changes, ...further }),
     openNext: (step: keyof CareSteps) => navigation.dispatch(CommonActions.navigate(step, params)),
@@ -53,13 +59,3 @@ export type StepProps = ReturnType<typeof useStep>;
 export const useCareAskCreation = () => useStep(askFlow);
 export const useCareOfferCreation = () => useStep(offerFlow);
 export const useCareSwapCreation = () => useStep(swapFlow);
-
-/** The frame of every step. It leaves when the edited tool or the chat of a new one is gone. */
-export const useFrame = ({ flow, begun, isEditFlow, isGone }: StepProps) => {
-  const { shouldRender } = useGuard(!isGone);
-
-  return {
-    shouldRender,
-    frame: { title: flow.titles[isEditFlow ? 'edit' : 'create'], onClose: useCloseFlow(begun) },
-  };
-};

@@ -1,12 +1,5 @@
 import { memo, useRef, type ComponentType } from 'react';
-import {
-  FlatList,
-  StyleSheet,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { FlatList, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Separator } from '../../../components';
 import { useDidUpdate } from '../../../hooks';
@@ -68,7 +61,7 @@ export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldes
       }
       onEndReached={onOldestReached}
       onEndReachedThreshold={1}
-      onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      onScroll={({ nativeEvent }) => {
         isAtNewestEnd.current = nativeEvent.contentOffset.y < NEWEST_END;
       }}
       scrollEventThrottle={16}

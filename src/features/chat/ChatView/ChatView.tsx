@@ -1,18 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import {
-  Background,
-  ContextMenuProvider,
-  OverlayHost,
-  ScreenLayout,
-  type PickedMedia,
-} from '../../../components';
+import { Background, ContextMenuProvider, OverlayHost, ScreenLayout } from '../../../components';
 import { EScreenLayoutMode } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
-import type { ChatScreen } from '../../../routing';
 import { useToday } from '../../../store';
 import type { PostSource } from '../../../store/actions';
 import type { ChatItem } from '../../../store/model';
@@ -20,59 +12,34 @@ import { Theme } from '../../../theme';
 import { chatCards, type ChatCards } from '../cards';
 import { ChatDetailSheets } from './ChatDetailSheets';
 import { ChatTimeline } from './ChatTimeline';
-import { ChatViewComposer } from './ChatViewComposer';
-import { ChatViewHeader } from './ChatViewHeader';
+import { ChatViewComposer, type ComposerProps } from './ChatViewComposer';
+import { ChatViewHeader, type ChatHeaderProps } from './ChatViewHeader';
 import { getTimelineEntries, loadingEntries, withoutOlderLines, type TimelineEntry } from './timelineEntries';
 import { usePagination } from './usePagination';
-import type { CreateGroupChat } from './useSendPhotos';
 import { useMarkAsRead, useSync } from './useVisit';
 
-type Props = PostSource & {
-  /** By which the chat is opened. */
-  screen: ChatScreen;
-  /** Absent while the chat is not created yet. */
-  chatId?: number;
-  /** From the oldest to the newest. */
-  chatItems: readonly ChatItem[];
-  /** Names what is kept of the chat from one visit to the next. */
-  instanceKey: string;
-  usePagination?: boolean;
-  useMarkRead?: boolean;
-  /** Cards beside, or in place of, the usual ones. */
-  renderMap?: ChatCards;
-  filterVisibleChatItems?: (entries: TimelineEntry[]) => TimelineEntry[];
-
-  HeaderComponent?: ReactNode;
-  title?: string;
-  subtitle?: string;
-  photo?: ReactNode;
-  showSubtitleAction?: boolean;
-  showBackButton?: boolean;
-  showCloseButton?: boolean;
-  onHeaderPressed?: () => void;
-  onHeaderPressedDisabled?: boolean;
-  headerTextContainerStyle?: StyleProp<ViewStyle>;
-
-  hideFooter?: boolean;
-  /** Takes the place of the composer. */
-  FooterComponent?: ReactNode;
-  /** Takes the place of sending the text. */
-  onMessageSubmitted?: (values: { message: string }) => void;
-  /** Takes the place of sending what the camera button picked. */
-  onChoosePhotos?: (media: PickedMedia[]) => void;
-  createGroupChatCB?: CreateGroupChat;
-  autoFocusInput?: boolean;
-  disabledInput?: boolean;
-  footerPlaceholder?: string;
-  footerText?: string;
-  footerContainerStyle?: StyleProp<ViewStyle>;
-  footerWidget?: ReactNode;
-
-  background?: ReactNode;
-  contentStyle?: StyleProp<ViewStyle>;
-  style?: StyleProp<ViewStyle>;
-  modal?: ReactNode;
-};
+type Props = PostSource &
+  ChatHeaderProps &
+  ComposerProps & {
+    /** From the oldest to the newest. */
+    chatItems: readonly ChatItem[];
+    /** Names what is kept of the chat from one visit to the next. */
+    instanceKey: string;
+    usePagination?: boolean;
+    useMarkRead?: boolean;
+    /** Cards beside, or in place of, the usual ones. */
+    renderMap?: ChatCards;
+    filterVisibleChatItems?: (entries: TimelineEntry[]) => TimelineEntry[];
+    /** Takes the place of the header. */
+    HeaderComponent?: ReactNode;
+    hideFooter?: boolean;
+    /** Takes the place of the composer. */
+    FooterComponent?: ReactNode;
+    background?: ReactNode;
+    contentStyle?: StyleProp<ViewStyle>;
+    style?: StyleProp<ViewStyle>;
+    modal?: ReactNode;
+  };
 
 const FooterBand = ({ isNarrow, children }: { isNarrow: boolean; children: ReactNode }) => {
   const { isKeyboardUp } = useKeyboard();
@@ -97,15 +64,8 @@ const plainBackground = <Background.Base style={{ backgroundColor: Theme.palette
 
 /** The screen of any chat: its timeline between a header and a composer. */
 export const ChatView = (props: Props) => {
-  const { chatId, chatItems, instanceKey, renderMap, footerWidget } = props;
-  const navigation = useNavigation();
-  const { hasOlderPosts, hasLoadedPage, isLoading, loadOlderPosts } = usePagination({
-    chatId,
-    instanceKey,
-    isEnabled: !!props.usePagination && !!chatId,
-    fetchMorePosts: props.fetchMorePosts,
-    formatResponseData: props.formatResponseData,
-  });
+  const { chatId, chatItems, renderMap } = props;
+  const { hasOlderPosts, hasLoadedPage, isLoading, loadOlderPosts } = usePagination(props);
   useSync(chatId);
   useMarkAsRead(chatId, !!props.useMarkRead);
 
@@ -114,39 +74,9 @@ export const ChatView = (props: Props) => {
   const visibleEntries = (isCut && props.filterVisibleChatItems?.(allEntries)) || allEntries;
   const entries = isCut && isLoading ? [...visibleEntries, ...loadingEntries] : visibleEntries;
 
-  const header = props.HeaderComponent ?? (
-    <ChatViewHeader
-      chatId={chatId}
-      title={props.title}
-      subtitle={props.subtitle}
-      photo={props.photo}
-      showSubtitleAction={props.showSubtitleAction}
-      showBackButton={props.showBackButton}
-      showCloseButton={props.showCloseButton}
-      onClose={() => requestAnimationFrame(() => navigation.goBack())}
-      onPress={props.onHeaderPressed}
-      onPressDisabled={props.onHeaderPressedDisabled}
-      headerTextContainerStyle={props.headerTextContainerStyle}
-    />
-  );
-
   const footer = !props.hideFooter && (
-    <FooterBand isNarrow={!!footerWidget}>
-      {props.FooterComponent ?? (
-        <ChatViewComposer
-          screen={props.screen}
-          chatId={chatId}
-          isDisabled={props.disabledInput}
-          onSubmit={props.onMessageSubmitted}
-          onChoosePhotos={props.onChoosePhotos}
-          createGroupChatCB={props.createGroupChatCB}
-          autoFocusInput={props.autoFocusInput}
-          footerPlaceholder={props.footerPlaceholder}
-          footerText={props.footerText}
-          footerContainerStyle={props.footerContainerStyle}
-          footerWidget={footerWidget}
-        />
-      )}
+    <FooterBand isNarrow={!!props.footerWidget}>
+      {props.FooterComponent ?? <ChatViewComposer {...props} />}
     </FooterBand>
   );
 
@@ -155,7 +85,7 @@ export const ChatView = (props: Props) => {
       <ContextMenuProvider>
         <ScreenLayout
           background={props.background ?? plainBackground}
-          header={header}
+          header={props.HeaderComponent ?? <ChatViewHeader {...props} />}
           footer={footer}
           modal={props.modal}
           isKeyboardAvoidEnabled

@@ -25,20 +25,22 @@ const MAX_LINES = 5;
 /** The camera takes the place of "Send", where the second tap of a hurried pair would land on it. */
 const DOUBLE_TAP_MS = 500;
 
-type Props = {
-  /** The chat that is written in, also before it exists. */
+export type ComposerProps = {
+  /** The chat that is written in, by which it is opened. */
   screen: ChatScreen;
+  /** Absent while the chat is not created yet. */
   chatId?: number;
-  isDisabled?: boolean;
+  disabledInput?: boolean;
   /** Takes the place of sending the text, and gets it exactly as it was typed. */
-  onSubmit?: (values: { message: string }) => void;
-  /** Takes the place of sending what was picked. */
+  onMessageSubmitted?: (values: { message: string }) => void;
+  /** Takes the place of sending what the camera button picked. */
   onChoosePhotos?: (media: PickedMedia[]) => void;
   createGroupChatCB?: CreateGroupChat;
   autoFocusInput?: boolean;
   footerPlaceholder?: string;
   /** Takes the place of the note about staff. */
   footerText?: string;
+  /** Stands beside the input. */
   footerWidget?: ReactNode;
   footerContainerStyle?: StyleProp<ViewStyle>;
 };
@@ -72,8 +74,8 @@ const useStaffNote = (chatId: number | undefined) => {
 export const ChatViewComposer = ({
   screen,
   chatId,
-  isDisabled,
-  onSubmit,
+  disabledInput,
+  onMessageSubmitted,
   onChoosePhotos,
   createGroupChatCB,
   autoFocusInput,
@@ -81,7 +83,7 @@ export const ChatViewComposer = ({
   footerText,
   footerWidget,
   footerContainerStyle,
-}: Props) => {
+}: ComposerProps) => {
   const begun = begunIn(screen);
   const { text: message, version } = useText(begun, chatId);
   const [firstVersion] = useState(version);
@@ -92,7 +94,7 @@ export const ChatViewComposer = ({
   const [isJustSent, setIsJustSent] = useState(false);
 
   const submit = () => {
-    (onSubmit ?? sendText)({ message });
+    (onMessageSubmitted ?? sendText)({ message });
     ChatTexts.clear(begun);
     setTimeout(() => Keyboard.dismiss());
     setIsJustSent(true);
@@ -101,11 +103,11 @@ export const ChatViewComposer = ({
 
   return (
     <View style={footerContainerStyle}>
-      <View style={[styles.row, isDisabled && styles.disabled]}>
+      <View style={[styles.row, disabledInput && styles.disabled]}>
         <PlusSheetButton
           groupChatId={chatId}
           createGroupChatCB={createGroupChatCB}
-          disabled={isDisabled}
+          disabled={disabledInput}
           hidden={message !== ''}
         />
         <View style={styles.field}>
@@ -116,7 +118,7 @@ export const ChatViewComposer = ({
             value={message}
             placeholder={footerPlaceholder}
             handleChange={text => ChatTexts.type(begun, text)}
-            disabled={isDisabled}
+            disabled={disabledInput}
             autoFocus={autoFocusInput && version === firstVersion}
             autoCapitalize="sentences"
             multiline
@@ -129,7 +131,7 @@ export const ChatViewComposer = ({
                 shouldRenderCameraBtn={message === ''}
                 onSend={submit}
                 onChoosePhotos={onChoosePhotos ?? sendPhotos}
-                disabled={isDisabled || (isJustSent && message === '')}
+                disabled={disabledInput || (isJustSent && message === '')}
               />
             }
           />

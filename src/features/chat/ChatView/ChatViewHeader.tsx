@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,7 +13,7 @@ const { burntOrange, darkBrown, lightBrown, white } = Theme.palette.color;
 const HEIGHT = 75;
 const HINT_MS = 15_000;
 
-type Props = {
+export type ChatHeaderProps = {
   chatId?: number;
   title?: string;
   /** Without it there is no second line, not even for the hint. */
@@ -23,9 +24,9 @@ type Props = {
   showSubtitleAction?: boolean;
   showBackButton?: boolean;
   showCloseButton?: boolean;
-  onClose?: () => void;
-  onPress?: () => void;
-  onPressDisabled?: boolean;
+  /** A press on the title. */
+  onHeaderPressed?: () => void;
+  onHeaderPressedDisabled?: boolean;
   headerTextContainerStyle?: StyleProp<ViewStyle>;
 };
 
@@ -50,25 +51,22 @@ export const ChatViewHeader = ({
   showSubtitleAction = false,
   showBackButton,
   showCloseButton,
-  onClose,
-  onPress,
-  onPressDisabled,
+  onHeaderPressed,
+  onHeaderPressedDisabled,
   headerTextContainerStyle,
-}: Props) => {
+}: ChatHeaderProps) => {
+  const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const isReviewChannel = useParameterizedSelector(select.groupChats.isReviewChannel, chatId);
-  const isPressable = !!onPress && !onPressDisabled;
   const isHintShown = useHint(showSubtitleAction);
   const hint = isReviewChannel ? 'Tap to see Quillet instructions' : 'Tap for chat settings';
+
+  const close = () => requestAnimationFrame(() => navigation.goBack());
 
   return (
     <View style={[styles.header, { height: HEIGHT + top, paddingTop: top }]}>
       {showBackButton && (
-        <BaseButton.TouchableOpacity
-          accessibilityLabel="Back"
-          hitSlop={Theme.spacing(1.75)}
-          onPress={onClose}
-        >
+        <BaseButton.TouchableOpacity accessibilityLabel="Back" hitSlop={Theme.spacing(1.75)} onPress={close}>
           <Icons.BackArrow width={24} height={24} stroke={darkBrown} />
         </BaseButton.TouchableOpacity>
       )}
@@ -93,20 +91,16 @@ export const ChatViewHeader = ({
             ))}
         </View>
         {/* Lies over the block, not around it, where a screen reader would no longer find the heading. */}
-        {isPressable && (
+        {onHeaderPressed && !onHeaderPressedDisabled && (
           <BaseButton.TouchableOpacity
             accessibilityLabel="Chat settings"
-            onPress={onPress}
+            onPress={onHeaderPressed}
             style={StyleSheet.absoluteFill}
           />
         )}
       </View>
       {showCloseButton && (
-        <BaseButton.TouchableOpacity
-          accessibilityLabel="Close"
-          hitSlop={Theme.spacing(1.75)}
-          onPress={onClose}
-        >
+        <BaseButton.TouchableOpacity accessibilityLabel="Close" hitSlop={Theme.spacing(1.75)} onPress={close}>
           <Icons.Close width={24} height={24} stroke={lightBrown} strokeWidth={2} />
         </BaseButton.TouchableOpacity>
       )}

@@ -23,22 +23,17 @@ const getKnownCursor = (state: RootState, instanceKey: string): Cursor => {
   return (updateCursorTs && cursor) || undefined;
 };
 
-type Options = PostSource & { chatId?: number; instanceKey: string; isEnabled: boolean };
+type Options = PostSource & { chatId?: number; instanceKey: string; usePagination?: boolean };
 
 /** Loads a chat page by page, the newest first. */
-export const usePagination = ({
-  chatId,
-  instanceKey,
-  isEnabled,
-  fetchMorePosts,
-  formatResponseData,
-}: Options) => {
+export const usePagination = (options: Options) => {
+  const { chatId, instanceKey, usePagination: isEnabled } = options;
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const [cursor, setCursor] = useState(() => getKnownCursor(getState(), instanceKey));
   const [isLoading, setIsLoading] = useState(false);
   const isBusy = useRef(false);
-  const hasOlderPosts = isEnabled && !!chatId && cursor !== null;
+  const hasOlderPosts = !!isEnabled && !!chatId && cursor !== null;
 
   // Pages are dropped when a post has to go; the cursor would then lead past the gap that they leave.
   const hasPages = useAppSelector(
@@ -55,9 +50,7 @@ export const usePagination = ({
     isBusy.current = true;
     setIsLoading(true);
     try {
-      const next = await dispatch(
-        GroupChatAction.fetchPostPage(chatId, cursor, { fetchMorePosts, formatResponseData }),
-      );
+      const next = await dispatch(GroupChatAction.fetchPostPage(chatId, cursor, options));
       setCursor(current => (current === cursor ? (next ?? null) : current));
     } catch (error) {
       await dispatch(handleError(error, undefined, { chatId, cursor }, false));

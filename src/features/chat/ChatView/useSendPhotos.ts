@@ -1,4 +1,4 @@
-import { getErrorRecord, handleError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { useAppDispatch, useParameterizedSelector, type AppThunk } from '../../../store';
 import { GroupChatAction, type PickedMedium } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -36,9 +36,8 @@ export const useSendPhotos = (chatId: number | undefined, createGroupChatCB?: Cr
       } catch (error) {
         if (select.selfUser.id(getState()) !== sender) return;
         // It fails for want of a chat, and the phone keeps no other copy of what its camera has just taken.
-        const message = getErrorRecord(error)?.message;
         const retry = () => dispatch(send(media));
-        await dispatch(handleError(error, message, {}, true, retry, true, 'Retry', toastMs.untilDismissed));
+        await dispatch(handleError(error, undefined, {}, true, retry, true, 'Retry', toastMs.untilDismissed));
       }
     };
 

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { handleError, logError } from '../../../errors';
+import { logError } from '../../../errors';
 import { useAppState } from '../../../hooks';
 import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
-import { GroupChatAction, GroupChatMembershipAction } from '../../../store/actions';
+import { GroupChatAction, GroupChatMembershipAction, reportQuietly } from '../../../store/actions';
 import { getUnreadTs } from '../../../store/model';
 import { select } from '../../../store/selectors';
 
@@ -40,9 +40,7 @@ export const useSync = (chatId: number | undefined) => {
 const markAsRead =
   (chatId: number, refresh: boolean): AppThunk =>
   dispatch => {
-    dispatch(GroupChatAction.setMarkAsRead(chatId, refresh)).catch((error: unknown) =>
-      dispatch(handleError(error, undefined, undefined, false)),
-    );
+    dispatch(GroupChatAction.setMarkAsRead(chatId, refresh)).catch(reportQuietly(dispatch));
   };
 
 /**

@@ -1,16 +1,14 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button, EPrimaryButtonType, Text, TextInput } from '../../../components';
 import { EReactionType } from '../../../constants';
-import { handleError } from '../../../errors';
 import { useBegun } from '../../../hooks';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { ReactionAction } from '../../../store/actions';
 import { getAnswerOf, type ResolvedAvailability } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { Begun, GlobalSpinner } from '../../../utils';
+import { Begun } from '../../../utils';
 import { ReactionButton } from '../../get-togethers';
 
 const { FINGERS_CROSSED, WAVE } = EReactionType;
@@ -31,28 +29,21 @@ type Props = {
 /** Asks whether the family joins. Mounted anew for each opening of its sheet. */
 export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSend }: Props) => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving();
   const current = getAnswerOf(data, useAppSelector(select.selfUser.id));
   const begun = `answer to get-together ${data.id}`;
   const [{ type: choice = current?.type, message } = { message: '' }, write] = useBegun<Answer>(begun);
-  const [isSent, setIsSent] = useState(false);
-  const isJoinerReactions = choice === FINGERS_CROSSED;
-  const isWaverReaction = choice === WAVE;
   const isCurrent = !!choice && choice === current?.type;
 
   const send = async (type: EReactionType) => {
-    setIsSent(true);
     onClickSend();
     Keyboard.dismiss();
     const answer = type === WAVE ? ReactionAction.sendWave : ReactionAction.sendFingersCrossed;
-    try {
-      await GlobalSpinner.wrap(() => dispatch(answer(data.id, message.trim())));
-      Begun.end(begun);
-    } catch (error) {
-      await dispatch(handleError(error));
-    }
+    if (await saveUnderSpinner(() => dispatch(answer(data.id, message.trim())))) Begun.end(begun);
   };
 
-  const half = (type: EReactionType, isActive: boolean) => {
+  const half = (type: EReactionType) => {
+    const isActive = type === choice;
     // The line between the halves belongs to the chosen one.
     const innerBorder = choice ? (isActive ? BORDER : 0) : BORDER / 2;
 
@@ -79,8 +70,8 @@ export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSen
         Can you join?
       </Text>
       <View style={styles.choices}>
-        {half(FINGERS_CROSSED, isJoinerReactions)}
-        {half(WAVE, isWaverReaction)}
+        {half(FINGERS_CROSSED)}
+        {half(WAVE)}
       </View>
       <View style={styles.note}>
         <Text variant="smallEmphasized" color="lightBrown">
@@ -104,7 +95,7 @@ export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSen
         type={EPrimaryButtonType.FLAT}
         label="Send"
         labelStyle={Theme.typography.defaultEmphasized}
-        disabled={!choice || isCurrent || isSent}
+        disabled={!choice || isCurrent}
         onPress={() => choice && send(choice)}
         style={styles.send}
       />

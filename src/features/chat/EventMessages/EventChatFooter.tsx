@@ -6,7 +6,7 @@ import { EReactionType, RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
 import { chatScreen, useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
-import { checkFailedEvent, getAnswerOf, type ResolvedAvailability } from '../../../store/model';
+import { checkFailedEvent, getAnswerOf } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatType } from '../../../types';
 import { useHasEnded } from '../../get-togethers';
@@ -21,18 +21,16 @@ const QUESTION_DELAY_MS = 750;
 
 type Props = { availabilityId: number; showRSVPSheet?: boolean };
 
-const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: ResolvedAvailability }) => {
+/** The composer of a get-together's chat, and for an invited family the way to answer. */
+export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
   const navigation = useNavigation();
   const params = useRouteParams(EVENT_MESSAGES);
+  const data = useParameterizedSelector(select.availabilities.byId, availabilityId);
   const selfId = useAppSelector(select.selfUser.id);
   const { isKeyboardUp } = useKeyboard();
   const isPast = useHasEnded(data);
   const sheet = useRef<HalfSheetHandle>(null);
-
-  const isHost = data.user === selfId;
-  const answer = getAnswerOf(data, selfId)?.type;
-  const isJoiner = answer === EReactionType.FINGERS_CROSSED;
-  const canJoinEvent = !isHost && !isPast;
+  const canJoinEvent = data?.user !== selfId && !isPast;
 
   // Each navigation to the screen brings new parameters, and so asks anew.
   useEffect(() => {
@@ -46,6 +44,9 @@ const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: 
     if (isPast) sheet.current?.hide();
   }, [isPast]);
 
+  if (!data) return null;
+  const answer = getAnswerOf(data, selfId)?.type;
+
   return (
     <>
       <ChatViewComposer
@@ -56,7 +57,7 @@ const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: 
           canJoinEvent &&
           !isKeyboardUp && (
             <EventActionButtons
-              isJoiner={isJoiner}
+              isJoiner={answer === EReactionType.FINGERS_CROSSED}
               isWaver={answer === EReactionType.WAVE}
               canJoinEvent={canJoinEvent}
               onPressEvent={() => sheet.current?.show()}
@@ -74,11 +75,4 @@ const Footer = ({ data, showRSVPSheet }: Pick<Props, 'showRSVPSheet'> & { data: 
       </HalfSheet.Regular>
     </>
   );
-};
-
-/** The composer of a get-together's chat, and for an invited family the way to answer. */
-export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
-  const data = useParameterizedSelector(select.availabilities.byId, availabilityId);
-
-  return data ? <Footer data={data} showRSVPSheet={showRSVPSheet} /> : null;
 };

@@ -9,7 +9,7 @@ import {
   useRouteParams,
 } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
-import type { ChatItem, ResolvedAvailability, ScreenItem } from '../../../store/model';
+import { boxItem, type ChatItem, type ResolvedAvailability, type ScreenItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatItemType, ChatType } from '../../../types';
 import { ObjectUtil } from '../../../utils';
@@ -36,21 +36,13 @@ const cards: ChatCards = {
 
 const bySentAt = ObjectUtil.compare<ChatItem>('sentAt');
 
-const getDescriptionItems = ({ id, details, createdTs = '' }: ResolvedAvailability): ScreenItem[] => {
-  const key = `event-details-${id}`;
-
-  return details
-    ? [{ id: key, key, type: ChatItemType.BOX, sentAt: createdTs, extraData: { eventId: id } }]
-    : [];
-};
-
 const useTimeline = (event: ResolvedAvailability) => {
   const posts = useParameterizedSelector(select.message.chatItemsById, event.toolChat, true, true, true);
   const answers = useParameterizedSelector(select.message.reactions, event.id);
   const references = useParameterizedSelector(select.message.references, event.id);
-  const description = getDescriptionItems(event);
+  const description = boxItem(`event-details-${event.id}`, { eventId: event.id }, event.createdTs);
 
-  return [...posts, ...answers, ...references, ...description].sort(bySentAt);
+  return [...posts, ...answers, ...references, ...(event.details ? [description] : [])].sort(bySentAt);
 };
 
 const EventChat = ({ event }: { event: ResolvedAvailability }) => {

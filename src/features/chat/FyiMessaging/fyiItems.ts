@@ -1,5 +1,5 @@
 import { urls } from '../../../constants';
-import type { ActionItem, ChatItem, ResolvedFyi } from '../../../store/model';
+import { boxItem, type ActionItem, type ChatItem, type ResolvedFyi } from '../../../store/model';
 import { ChatItemType, GroupChatActionType } from '../../../types';
 import { TextUtil } from '../../../utils';
 
@@ -25,10 +25,7 @@ export const getFyiItems = (fyi: ResolvedFyi, isInCommunity: boolean): ChatItem[
   });
 
   const items: ChatItem[] = [];
-  if (descriptionV2) {
-    const key = `fyi-desc-${id}`;
-    items.push({ id: key, key, type: ChatItemType.BOX, sentAt, extraData: { fyiId: id } });
-  }
+  if (descriptionV2) items.push(boxItem(`fyi-desc-${id}`, { fyiId: id }, sentAt));
   items.push(line(`community-fyi-welcome-message-action-${id}`, `What is a Community FYI? ${faq}`));
   if (isInCommunity && directory) {
     const community = TextUtil.escapeMarkup(directory.name);

@@ -21,11 +21,5 @@ export const useFyiChat = ({ id: fyiId, toolChat }: ResolvedFyi) => {
     return chat;
   };
 
-  const createChat = () => {
-    GlobalSpinner.show();
-
-    return create().finally(GlobalSpinner.hide);
-  };
-
-  return { chatId, createChat };
+  return { chatId, createChat: () => GlobalSpinner.wrap(create) };
 };

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { ChatType } from '../../../types';
+import { ChatType, type Friend } from '../../../types';
 import { FriendRadio, type BegunChat } from '../ParticipantPicker';
 import { TopicField } from '../TopicField';
 import { getTopicError } from '../topicRule';
@@ -17,26 +17,22 @@ import { newChat } from './newChat';
 
 const { GROUP_CHAT_CREATION_ADD_TOPIC } = RouteConstants.private;
 
-const Participants = ({ userIds }: { userIds: readonly number[] }) => {
-  const friends = useAppSelector(select.friends.map);
-
-  return (
-    <FlatList
-      data={userIds.flatMap(id => friends[id] ?? [])}
-      renderItem={({ item }) => <FriendRadio item={item} showToggle={false} />}
-      keyboardDismissMode="on-drag"
-      ListHeaderComponent={
-        <>
-          <Separator style={styles.separator} />
-          <Text variant="defaultEmphasized" accessibilityRole="header">
-            {`Participants (${userIds.length})`}
-          </Text>
-        </>
-      }
-      contentContainerStyle={styles.list}
-    />
-  );
-};
+const Participants = ({ families }: { families: Friend[] }) => (
+  <FlatList
+    data={families}
+    renderItem={({ item }) => <FriendRadio item={item} showToggle={false} />}
+    keyboardDismissMode="on-drag"
+    ListHeaderComponent={
+      <>
+        <Separator style={styles.separator} />
+        <Text variant="defaultEmphasized" accessibilityRole="header">
+          {`Participants (${families.length})`}
+        </Text>
+      </>
+    }
+    contentContainerStyle={styles.list}
+  />
+);
 
 /** The second step to a new chat: what it is about. */
 export const GroupChatCreationAddTopic = () => {
@@ -46,14 +42,14 @@ export const GroupChatCreationAddTopic = () => {
   const { participantsWithoutCreator } = useRouteParams(GROUP_CHAT_CREATION_ADD_TOPIC);
   const selfId = useAppSelector(select.selfUser.id);
   const friends = useAppSelector(select.friends.map);
-  const participants = participantsWithoutCreator.filter(id => id in friends);
+  const participants = participantsWithoutCreator.flatMap(id => friends[id] ?? []);
   const [{ topic = '', ...begun } = {}, write] = useBegun<BegunChat>(newChat);
 
   const create = () => {
     Keyboard.dismiss();
 
     return saveUnderSpinner(async () => {
-      const memberships = [...participants, selfId].map(user => ({ user }));
+      const memberships = [...participants.map(({ id }) => id), selfId].map(user => ({ user }));
       const values = { memberships, topic: topic.trim() };
       const chat = await createOnce(newChat, values, {
         create: (first, key) => dispatch(GroupChatAction.createChat({ creator: selfId, ...first }, key)),
@@ -80,7 +76,7 @@ export const GroupChatCreationAddTopic = () => {
         onChange={text => write({ ...begun, topic: text })}
         shouldShowErrorAfterDelay
       />
-      <Participants userIds={participants} />
+      <Participants families={participants} />
     </SheetScreen>
   );
 };

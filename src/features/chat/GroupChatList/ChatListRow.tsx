@@ -8,9 +8,8 @@ import {
   useOpenOverlay,
   type SwipeableRowHandle,
 } from '../../../components';
-import { handleError } from '../../../errors';
 import { chatScreen, openChat, screenOfChat } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import type { ResolvedChat } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -40,6 +39,7 @@ const isArchivable = ({ type, defaultChatSubtype }: ResolvedChat) =>
 /** A chat in the list: a press opens it, a swipe or a long press offers what else can be done. */
 export const ChatListRow = memo(function ChatListRow({ chatId, directoryId }: Props) {
   const dispatch = useAppDispatch();
+  const { save } = useSaving();
   const row = useChatRow(chatId);
   const selfId = useAppSelector(select.selfUser.id);
   const swipe = useRef<SwipeableRowHandle>(null);
@@ -68,9 +68,7 @@ export const ChatListRow = memo(function ChatListRow({ chatId, directoryId }: Pr
 
   const pressArchive = () => {
     swipe.current?.close();
-    return dispatch(GroupChatAction.setArchiveFlag(chatId, !isArchived)).catch((error: unknown) =>
-      dispatch(handleError(error)),
-    );
+    return save(() => dispatch(GroupChatAction.setArchiveFlag(chatId, !isArchived)));
   };
 
   const muteAction = (isFullSwipeShown: boolean) => (

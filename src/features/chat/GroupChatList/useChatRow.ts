@@ -1,10 +1,50 @@
 import { useMonitoredMemo } from '../../../hooks';
 import { useAppSelector, useParameterizedSelector, useToday } from '../../../store';
-import { getChatRowDateText, isChatUnread } from '../../../store/model';
+import {
+  getChatRowDateText,
+  getDMChatRowTitle,
+  getGroupChatPreview,
+  getOtherUserForGCDM,
+  getPhotosAndInitials,
+  isChatUnread,
+  type GroupChatPreview,
+  type ResolvedChat,
+} from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { GroupChatMuteType } from '../../../types';
+import { ChatType, GroupChatMuteType } from '../../../types';
 import { getChatRowPreview } from './chatRowPreview';
-import { useChatRowData } from './useChatRowData';
+
+type ChatRowData = Omit<GroupChatPreview, 'directoryName'>;
+
+const getDirectMessageData = (chat: ResolvedChat, selfId: number): ChatRowData => {
+  const other = getOtherUserForGCDM(chat, selfId);
+
+  return {
+    avatars: getPhotosAndInitials(other ? [other] : []),
+    title: getDMChatRowTitle(chat, { id: selfId }),
+    createdTs: chat.membership?.joinedTs,
+    isInstigator: chat.creator?.id === selfId,
+    isEntireGroupChat: false,
+    isExpired: false,
+  };
+};
+
+/** How a chat presents itself in the list; absent when the chat is gone. */
+const useChatRowData = (chatId: number): ChatRowData | null => {
+  const chat = useParameterizedSelector(select.groupChats.byId, chatId);
+  const selfId = useAppSelector(select.selfUser.id);
+
+  return useMonitoredMemo(
+    `RenderChatListItem.ItemData.${chatId}`,
+    () => {
+      if (!chat) return null;
+      return chat.type === ChatType.GCDM
+        ? getDirectMessageData(chat, selfId)
+        : getGroupChatPreview(chat, selfId);
+    },
+    [chat, selfId],
+  );
+};
 
 /** All that a row tells of its chat; absent when the chat, or what it was about, is gone. */
 export const useChatRow = (chatId: number) => {

@@ -1,23 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { useIntl } from 'react-intl';
 
 import { RouteConstants } from '../../../constants';
-import { logError } from '../../../errors';
+import { useDismissableNux } from '../../../hooks';
 import { chatScreen, getCardComponent, useGuard, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
-import { UserFlagsAction } from '../../../store/actions';
+import { reportQuietly, UserFlagsAction } from '../../../store/actions';
 import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatItemType, ChatType } from '../../../types';
-import { TextUtil } from '../../../utils';
 import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
 import { EventChatCard, type ChatCards } from '../cards';
-import { ChatIntroBox } from './ChatIntroBox';
+import { ChatIntroBox, useIntro } from './ChatIntroBox';
 import { GroupChatMessagesNUX } from './GroupChatMessagesNUX';
-import { getIntroId, getIntroItem } from './introItem';
 
 const { GROUP_CHAT_MESSAGES, GROUP_CHAT_SETTINGS } = RouteConstants.private;
 
@@ -40,29 +36,20 @@ const useSubtitle = (chat: ResolvedChat) => {
   return [...others.sort(), 'You'].join(', ');
 };
 
-const useIntro = (chat: ResolvedChat) => {
-  const { formatMessage, messages } = useIntl();
-  const id = getIntroId(chat);
-  if (!id || !(id in messages)) return undefined;
-
-  const directory = TextUtil.escapeMarkup(chat.directory?.name ?? '');
-
-  return formatMessage({ id }, { directory }, { ignoreTag: true });
-};
-
 const useFirstUseHint = () => {
   const dispatch = useAppDispatch();
-  const isDue = useAppSelector(select.userFlags.forDirectoryChatOnboarding);
-  const [isVisible, setIsVisible] = useState(isDue);
+  const { shouldShowNux, dismissNux } = useDismissableNux(
+    useAppSelector(select.userFlags.forDirectoryChatOnboarding),
+  );
 
-  const dismiss = () => {
-    setIsVisible(false);
+  const onDismiss = () => {
+    dismissNux();
     dispatch(UserFlagsAction.updateUserFlags({ directoryChatOnboardingNumShown: 1 })).catch(
-      (error: unknown) => dispatch(logError(error)),
+      reportQuietly(dispatch),
     );
   };
 
-  return { isVisible, dismiss };
+  return { isVisible: shouldShowNux, onDismiss };
 };
 
 const Chat = ({ chat }: { chat: ResolvedChat }) => {
@@ -87,7 +74,7 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
         screen={chatScreen[ChatType.DEFAULT](chat.id)}
         chatId={chat.id}
         instanceKey={`GC-${chat.id}`}
-        chatItems={intro ? [getIntroItem(chat, intro), ...items] : items}
+        chatItems={[...intro, ...items]}
         renderMap={cards}
         title={chat.topic}
         subtitle={subtitle}
@@ -103,7 +90,7 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
         onHeaderPressed={openSettings}
         autoFocusInput={params.autoFocusInput}
       />
-      <GroupChatMessagesNUX isVisible={hint.isVisible} onDismiss={hint.dismiss} />
+      <GroupChatMessagesNUX {...hint} />
     </>
   );
 };

@@ -1,9 +1,8 @@
 import { EToolType, RouteConstants } from '../../../constants';
 import { isCareToolInPast, type ResolvedChat } from '../../../store/model';
-import { ChatType, DefaultChatSubtype } from '../../../types';
-
-const { CARE_ASK_SLOTS, CARE_ASK_STACK, CARE_OFFER_SLOTS, CARE_OFFER_STACK, CARE_SWAP_SLOTS, SWAP_STACK } =
-  RouteConstants.private;
+import { ChatType, ChatTypeLabel, DefaultChatSubtype } from '../../../types';
+import { TextUtil } from '../../../utils';
+import { careFlow } from '../careFlow';
 
 export type EntryRule = { showButton: boolean; disabled?: boolean; message?: string };
 
@@ -40,21 +39,6 @@ export const getSettingsTitle = (chat: ResolvedChat) =>
 export const mayChangeChat = ({ type, isExplicitEveryoneChat, creator }: ResolvedChat, selfId: number) =>
   type === ChatType.DEFAULT && !isExplicitEveryoneChat && creator?.id === selfId;
 
-const careEdits = {
-  [EToolType.CARE_ASK]: (careAskId: number, groupChatId?: number) => ({
-    name: CARE_ASK_STACK,
-    params: { screen: CARE_ASK_SLOTS, params: { groupChatId, careAskId } },
-  }),
-  [EToolType.CARE_OFFER]: (careOfferId: number, groupChatId?: number) => ({
-    name: CARE_OFFER_STACK,
-    params: { screen: CARE_OFFER_SLOTS, params: { groupChatId, careOfferId } },
-  }),
-  [EToolType.CARE_SWAP]: (careSwapId: number, groupChatId?: number) => ({
-    name: SWAP_STACK,
-    params: { screen: CARE_SWAP_SLOTS, params: { groupChatId, careSwapId } },
-  }),
-};
-
 /** Where "Edit" leads; nowhere when the family may edit nothing. */
 export const getEditRoute = (chat: ResolvedChat, selfId: number, directoryId?: number) => {
   if (mayChangeChat(chat, selfId)) {
@@ -64,14 +48,11 @@ export const getEditRoute = (chat: ResolvedChat, selfId: number, directoryId?: n
   const tool = getCareTool(chat);
   if (!tool || tool.creator?.id !== selfId || tool.fulfilledBy || isCareToolInPast(tool)) return undefined;
 
-  return careEdits[tool.toolType](tool.id, tool.parentGroupChat ?? undefined);
+  return careFlow[tool.toolType](tool.parentGroupChat ?? undefined, tool.id);
 };
 
-const careNames: Partial<Record<ChatType, string>> = {
-  [ChatType.CARE_ASK]: 'care ask',
-  [ChatType.CARE_OFFER]: 'care offer',
-  [ChatType.CARE_SWAP]: 'care swap',
-};
+const isCareChat = ({ type }: ResolvedChat) =>
+  [ChatType.CARE_ASK, ChatType.CARE_OFFER, ChatType.CARE_SWAP].includes(type);
 
 const autoArchive = (toolName: string, isArchived: boolean) => ({
   ...locked(
@@ -86,11 +67,9 @@ export const getArchiveRule = (
   chat: ResolvedChat,
   countsAsArchived: boolean,
 ): EntryRule & { isArchived?: boolean } => {
-  const careName = careNames[chat.type];
-
   if (chat.type === ChatType.EVENT) return autoArchive('event', countsAsArchived);
   if (chat.type === ChatType.FYI) return autoArchive('FYI', countsAsArchived);
-  if (careName) return autoArchive(careName, isCareToolInPast(getCareTool(chat)));
+  if (isCareChat(chat)) return autoArchive(ChatTypeLabel[chat.type], isCareToolInPast(getCareTool(chat)));
   if (chat.defaultChatSubtype === DefaultChatSubtype.COMMUNITY) {
     return locked('This is the default community chat and cannot be archived');
   }
@@ -98,11 +77,8 @@ export const getArchiveRule = (
   return isReviewChannel(chat) ? hidden : open;
 };
 
-const tiedTo = (community: { name: string } | null | undefined) => {
-  const name = community && community.name.charAt(0).toUpperCase() + community.name.slice(1);
-
-  return locked(`Tied to membership in ${name ?? 'its community'}`);
-};
+const tiedTo = (community: { name: string } | null | undefined) =>
+  locked(`Tied to membership in ${community ? TextUtil.upperFirst(community.name) : 'its community'}`);
 
 export const getExitRule = (chat: ResolvedChat, selfId: number): EntryRule => {
   if (chat.type === ChatType.EVENT) {
@@ -113,7 +89,7 @@ export const getExitRule = (chat: ResolvedChat, selfId: number): EntryRule => {
     );
   }
   if (chat.type === ChatType.FYI) return tiedTo(getFyi(chat)?.directory);
-  if (careNames[chat.type]) return locked('Tied to membership in this group chat');
+  if (isCareChat(chat)) return locked('Tied to membership in this group chat');
   if (isReviewChannel(chat)) return hidden;
   if (chat.isExplicitEveryoneChat && chat.defaultChatSubtype !== DefaultChatSubtype.OPT_OUT_COMMUNITY_CHAT) {
     return tiedTo(chat.inferredDirectories[0]);

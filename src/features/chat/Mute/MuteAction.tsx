@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { BaseButton, Icons, Text, type SheetHandle } from '../../../components';
+import { BaseButton, Icons, Text, type HalfSheetHandle } from '../../../components';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -11,7 +11,7 @@ import { useMuteAction } from './useMuteAction';
 
 /** Shows in a chat's settings whether the chat is muted, and changes it. */
 export const MuteAction = ({ chatId }: { chatId: number }) => {
-  const sheet = useRef<SheetHandle>(null);
+  const sheet = useRef<HalfSheetHandle>(null);
   const hasChat = !!useParameterizedSelector(select.groupChats.normalizedById, chatId);
   const { onAction, isMuted, isSubmitting } = useMuteAction(chatId, sheet);
   const Icon = isMuted ? Icons.MutedSettings : Icons.UnMuteSettings;

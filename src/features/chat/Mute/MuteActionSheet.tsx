@@ -1,12 +1,6 @@
-import type { Ref } from 'react';
+import type { RefObject } from 'react';
 
-import {
-  HalfSheet,
-  useOverlaySheet,
-  useSheetClosing,
-  type DialogControl,
-  type SheetHandle,
-} from '../../../components';
+import { HalfSheet, useOverlaySheet, type DialogControl, type HalfSheetHandle } from '../../../components';
 import { GroupChatMuteType } from '../../../types';
 
 const durations = [
@@ -16,24 +10,20 @@ const durations = [
 ];
 
 type Props = {
-  ref?: Ref<SheetHandle>;
+  ref: RefObject<HalfSheetHandle | null>;
   onAction: (muteType: GroupChatMuteType) => unknown;
   onClose?: () => void;
 };
 
 /** Asks for how long a chat is muted. */
-export const MuteActionSheet = ({ ref, onAction, onClose }: Props) => {
-  const { sheet, close } = useSheetClosing(ref);
-
-  return (
-    <HalfSheet.Action ref={sheet} label="Mute" onClose={onClose}>
-      <HalfSheet.Choices
-        groups={[durations.map(({ label, muteType }) => ({ label, onPress: () => onAction(muteType) }))]}
-        onCancel={close}
-      />
-    </HalfSheet.Action>
-  );
-};
+export const MuteActionSheet = ({ ref, onAction, onClose }: Props) => (
+  <HalfSheet.Action ref={ref} label="Mute" onClose={onClose}>
+    <HalfSheet.Choices
+      groups={[durations.map(({ label, muteType }) => ({ label, onPress: () => onAction(muteType) }))]}
+      onCancel={() => ref.current?.hide()}
+    />
+  </HalfSheet.Action>
+);
 
 /** The sheet as a row of the chat list opens it. */
 export const MuteOverlay = ({ onAction, ...control }: Pick<Props, 'onAction'> & DialogControl) => {

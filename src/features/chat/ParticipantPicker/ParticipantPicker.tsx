@@ -4,11 +4,18 @@ import { Button, BUTTON_ROOM, ERadioState, FamilyPickerBar, useInvitableFamilies
 import { allDirectories } from '../../../constants';
 import { Theme } from '../../../theme';
 import type { Directory, Friend, PseudoDirectory } from '../../../types';
-import { getSelectAllState, withChoices, withoutChoices } from './choices';
 import { FriendRadio } from './FriendRadio';
 import type { useChosenFamilies } from './useChosenFamilies';
 
 const nobody: readonly number[] = [];
+
+/** Of the listed families that are open to choice; where there is none, nothing is left to select. */
+const getSelectAllState = (open: readonly number[], chosen: readonly number[]): ERadioState => {
+  const count = open.filter(id => chosen.includes(id)).length;
+  if (count === open.length) return ERadioState.SELECTED;
+
+  return count > 0 ? ERadioState.UNDETERMINED : ERadioState.NOT_SELECTED;
+};
 
 const keyOf = ({ id }: Friend) => String(id);
 
@@ -38,7 +45,9 @@ export const ParticipantPicker = ({
   const areAllTicked = selectAllState === ERadioState.SELECTED;
 
   const tick = (isTicked: boolean, ids: readonly number[]) =>
-    changeChosenIds(chosen => (isTicked ? withChoices(chosen, ids) : withoutChoices(chosen, ids)));
+    changeChosenIds(chosen =>
+      isTicked ? [...new Set([...chosen, ...ids])] : chosen.filter(id => !ids.includes(id)),
+    );
   const toggle = (isTicked: boolean, userId: number) => tick(isTicked, [userId]);
 
   const renderRow: ListRenderItem<Friend> = ({ item }) => {

@@ -2,12 +2,13 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BaseButton, Text } from '../../../components';
 import { useAppSelector } from '../../../store';
+import type { ResolvedEmojiReaction } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { getPills, type PostReaction } from './reactions';
+import { getPills } from './reactions';
 
 type Props = {
-  reactions: readonly PostReaction[];
+  reactions: readonly ResolvedEmojiReaction[];
   onPress: () => void;
   reactionsRowStyle?: StyleProp<ViewStyle>;
 };

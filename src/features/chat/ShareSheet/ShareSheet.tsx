@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 
-import { HalfSheet, type HalfSheetHandle } from '../../../components';
+import { HalfSheet, useSheetClosing } from '../../../components';
 import { EActionSheetIds, RouteConstants } from '../../../constants';
 import { handleError, logError } from '../../../errors';
 import { getCurrentRoute } from '../../../routing';
@@ -37,10 +37,8 @@ const useScreenEvent = () => {
 export const ShareSheet = ({ shouldUseDeviceEmitter }: Props) => {
   const dispatch = useAppDispatch();
   const screen = use(NavigationContext);
-  const sheet = useRef<HalfSheetHandle>(null);
+  const { sheet, close, onClose } = useSheetClosing();
   const [request, setRequest] = useState<ShareRequest>();
-  /** The sheet would stay open over whatever opened before it is gone. */
-  const choice = useRef<Parameters<Choose>[0]>(undefined);
   useScreenEvent();
 
   useEffect(() => {
@@ -52,18 +50,10 @@ export const ShareSheet = ({ shouldUseDeviceEmitter }: Props) => {
       setRequest(payload);
       sheet.current?.show();
     }).remove;
-  }, [screen, shouldUseDeviceEmitter]);
+  }, [screen, sheet, shouldUseDeviceEmitter]);
 
-  const choose: Choose = action => {
-    choice.current ??= action;
-    sheet.current?.hide();
-  };
-
-  const followChoice = () => {
-    const action = choice.current;
-    choice.current = undefined;
-    if (!action) return;
-
+  const choose: Choose = async action => {
+    await close();
     requestAnimationFrame(() => {
       action().catch((error: unknown) => dispatch(handleError(error)));
     });
@@ -75,7 +65,7 @@ export const ShareSheet = ({ shouldUseDeviceEmitter }: Props) => {
       id={shouldUseDeviceEmitter ? undefined : EActionSheetIds.SHARE_SHEET}
       label={request?.isGlobalPlusBtn ? 'Create' : 'Add to chat'}
       onBeforeShow={(payload?: ShareRequest) => payload && setRequest(payload)}
-      onClose={followChoice}
+      onClose={onClose}
     >
       <ShareOptions {...request} onChoose={choose} />
     </HalfSheet.Regular>

@@ -1,7 +1,8 @@
 import type { IconName } from '../../../components';
-import { EIrlSubType, RouteConstants } from '../../../constants';
+import { EIrlSubType, EToolType, RouteConstants } from '../../../constants';
 import { invitationQuestion, navigate } from '../../../routing';
 import { ChatType, DefaultChatSubtype, type GroupChat, type KnownUser } from '../../../types';
+import { careFlow } from '../careFlow';
 
 const routes = RouteConstants.private;
 
@@ -36,15 +37,15 @@ const allowsEvents = ({ chat }: ShareContext) =>
   chat?.type === ChatType.DEFAULT && subtypesWithEvents.has(chat.defaultChatSubtype);
 const isCommunityChat = ({ chat }: ShareContext) => chat?.defaultChatSubtype === DefaultChatSubtype.COMMUNITY;
 
-const careOption = (
-  title: string,
-  icon: IconName,
-  openFlow: (params: { groupChatId?: number }) => Promise<void>,
-): ShareOption => ({
+const careOption = (title: string, icon: IconName, toolType: keyof typeof careFlow): ShareOption => ({
   title,
   icon,
   isShown: allowsEvents,
-  choose: ({ chat }) => openFlow({ groupChatId: chat?.id }),
+  choose: ({ chat }) => {
+    const { name, params } = careFlow[toolType](chat?.id);
+
+    return navigate(name, params);
+  },
 });
 
 const sections: readonly ShareSection[] = [
@@ -105,15 +106,9 @@ const sections: readonly ShareSection[] = [
   {
     title: 'Childcare',
     options: [
-      careOption('Ask for care', 'Sos', params =>
-        navigate(routes.CARE_ASK_STACK, { screen: routes.CARE_ASK_SLOTS, params }),
-      ),
-      careOption('Offer care', 'Gift', params =>
-        navigate(routes.CARE_OFFER_STACK, { screen: routes.CARE_OFFER_SLOTS, params }),
-      ),
-      careOption('Swap care', 'HeartHandshake', params =>
-        navigate(routes.SWAP_STACK, { screen: routes.CARE_SWAP_SLOTS, params }),
-      ),
+      careOption('Ask for care', 'Sos', EToolType.CARE_ASK),
+      careOption('Offer care', 'Gift', EToolType.CARE_OFFER),
+      careOption('Swap care', 'HeartHandshake', EToolType.CARE_SWAP),
     ],
   },
 ];

@@ -35,17 +35,17 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
   const staff = useParameterizedSelector(select.users.byId, staffId);
   const isAssistant = Number(useAppSelector(select.appState.quilletUserId)) === staffId;
   const isPersona = Number(useAppSelector(select.appState.adminPostPindleUserId)) === staffId;
-  const { sheet, close, onClose: goOn } = useSheetClosing(ref);
-
+  const { sheet, close, onClose: follow } = useSheetClosing(ref);
   const name = staff?.familyName || 'Pindle';
 
-  const writeToStaff = () => {
-    if (!staffId) return;
-    openChat(chatScreen[ChatType.GCDM](staffId), { autoFocusInput: true });
+  const writeToStaff = async () => {
+    await close();
+    if (staffId) openChat(chatScreen[ChatType.GCDM](staffId), { autoFocusInput: true });
   };
-  const openFaqs = () => {
-    links.open(urls.FAQs).catch((error: unknown) => dispatch(handleError(error)));
-  };
+  const openFaqs = () =>
+    close()
+      .then(() => links.open(urls.FAQs))
+      .catch((error: unknown) => dispatch(handleError(error)));
 
   const introduction = () => {
     if (isAssistant) return <AssistantIntro name={name} onClose={close} />;
@@ -60,7 +60,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
       gap={Theme.spacing(2)}
       onClose={() => {
         onClose?.();
-        goOn();
+        follow();
       }}
     >
       {introduction()}
@@ -72,7 +72,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
               variant={EPrimaryButtonVariant.TRANSPARENT}
               label={`DM ${name}`}
               style={styles.button}
-              onPress={() => close().then(writeToStaff)}
+              onPress={writeToStaff}
             />
           )}
           <Button.Primary
@@ -80,7 +80,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
             variant={EPrimaryButtonVariant.TRANSPARENT}
             label="See FAQs"
             style={styles.button}
-            onPress={() => close().then(openFaqs)}
+            onPress={openFaqs}
           />
         </View>
       )}

@@ -1,7 +1,6 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Avatar, BaseButton, Icons, Text, TextLine } from '../../../components';
+import { Avatar, BaseButton, Icons, NUXBullets, Text, TextLine, type NUXBullet } from '../../../components';
 import { urls } from '../../../constants';
 import { Theme } from '../../../theme';
 import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
@@ -23,23 +22,31 @@ const Title = ({ text, onClose }: { text: string; onClose: () => void }) => (
   </View>
 );
 
-const Bullet = ({ sign, text }: { sign: ReactNode; text: string }) => (
-  <View style={styles.bullet}>
-    <View style={styles.sign}>{typeof sign === 'string' ? <Text variant="header2">{sign}</Text> : sign}</View>
-    <View style={styles.words}>
-      <TextLine.Html text={text} />
-    </View>
-  </View>
-);
+const feedbackBullet: NUXBullet = [
+  <Icons.Feedback key="icon" width={ICON_SIZE} height={ICON_SIZE} stroke={lightOrange} />,
+  '<b>Give help and get your feedback.</b>\nNeed support? Got a feature request?  We love hearing from you about anything, big or small!',
+];
 
-const feedbackBullet = (
-  <Bullet
-    sign={<Icons.Feedback width={ICON_SIZE} height={ICON_SIZE} stroke={lightOrange} />}
-    text={
-      '<b>Give help and get your feedback.</b>\nNeed support? Got a feature request?  We love hearing from you about anything, big or small!'
-    }
-  />
-);
+const personaBullets: NUXBullet[] = [
+  feedbackBullet,
+  ['💡', '<b>Share tips</b> for how to use Tandrel to build a supportive parent community.'],
+];
+
+const assistantBullets: NUXBullet[] = [
+  [
+    '📆',
+    '<b>Adding dates from emails to your calendar:</b> I extract dates and deadlines from forwarded school/club emails, and add them to your Tandrel Calendar.',
+  ],
+  ['🛠️', '<b>I’m just getting started.</b> I’ll be offering more help soon!'],
+];
+
+const staffBullets: NUXBullet[] = [
+  [
+    '🎪',
+    '<b>Share tips</b> for local, family-friendly activities and parenting insights.\n<m>(These posts are never sponsored.)</m>',
+  ],
+  feedbackBullet,
+];
 
 /** The persona behind which founders and team members take turns. */
 export const PersonaIntro = ({ name, onClose }: IntroProps) => {
@@ -51,11 +58,7 @@ export const PersonaIntro = ({ name, onClose }: IntroProps) => {
       <TextLine.Html
         text={`${literalName} is a real person! Our founders and team members take turns as ${literalName} to:\n`}
       />
-      {feedbackBullet}
-      <Bullet
-        sign="💡"
-        text="<b>Share tips</b> for how to use Tandrel to build a supportive parent community."
-      />
+      <NUXBullets bullets={personaBullets} />
     </>
   );
 };
@@ -65,11 +68,7 @@ export const AssistantIntro = ({ name, onClose }: IntroProps) => (
   <>
     <Title text={`Who is ${name}?`} onClose={onClose} />
     <TextLine.Html text={'I’m your community’s AI assistant. I save parents time by:\n'} />
-    <Bullet
-      sign="📆"
-      text="<b>Adding dates from emails to your calendar:</b> I extract dates and deadlines from forwarded school/club emails, and add them to your Tandrel Calendar."
-    />
-    <Bullet sign="🛠️" text="<b>I’m just getting started.</b> I’ll be offering more help soon!" />
+    <NUXBullets bullets={assistantBullets} />
     <TextLine.Html text={`Learn more here: ${urls.AI_BUDDY_FAQ}`} linkTextEnabled shouldNotClipLink />
   </>
 );
@@ -89,13 +88,7 @@ export const StaffMemberIntro = ({ name, photo, onClose }: IntroProps & { photo?
           />
         </View>
       </View>
-      <Bullet
-        sign="🎪"
-        text={
-          '<b>Share tips</b> for local, family-friendly activities and parenting insights.\n<m>(These posts are never sponsored.)</m>'
-        }
-      />
-      {feedbackBullet}
+      <NUXBullets bullets={staffBullets} />
       <TextLine.Html
         text={`(${literalName} can see your community’s general location, but nothing else from your account.)`}
       />
@@ -108,7 +101,5 @@ const styles = StyleSheet.create({
   side: { width: ICON_SIZE, height: ICON_SIZE },
   heading: { flex: 1, textAlign: 'center' },
   introduction: { flexDirection: 'row', gap: Theme.spacing(1.5) },
-  bullet: { flexDirection: 'row', gap: Theme.spacing(1.5) },
-  sign: { width: Theme.spacing(3.5), alignItems: 'center' },
   words: { flex: 1 },
 });

@@ -1,12 +1,12 @@
-import { StyleSheet, View, type TextStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TextLine } from '../../../components';
 import { useParameterizedSelector } from '../../../store';
 import type { ActionItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { Theme } from '../../../theme';
 import { ChatType, GroupChatActionType } from '../../../types';
 import { getActionText } from './actionText';
+import { cardStyles } from './cardStyles';
 
 /** A line that the system writes into a chat. */
 export const ActionCard = ({ data }: { data: ActionItem }) => {
@@ -41,8 +41,8 @@ export const ActionCard = ({ data }: { data: ActionItem }) => {
       >
         <TextLine.Html
           text={line}
-          baseStyle={styles.text}
-          containerTextStyle={styles.text}
+          baseStyle={cardStyles.lineText}
+          containerTextStyle={cardStyles.lineText}
           linkTextEnabled
           shouldNotClipLink
           hyperlinksMap={hyperlinksMap}
@@ -52,15 +52,8 @@ export const ActionCard = ({ data }: { data: ActionItem }) => {
   });
 };
 
-const text: TextStyle = {
-  ...Theme.typography.smallMedium,
-  color: Theme.palette.color.lightBrown,
-  textAlign: 'center',
-};
-
 const styles = StyleSheet.create({
   container: { alignSelf: 'center', alignItems: 'center', width: '85%', marginBottom: 8 },
   creation: { marginBottom: 19 },
   careSwap: { marginTop: 36 },
-  text,
 });

@@ -17,7 +17,7 @@ export const DescriptionFrame = ({ children }: { children: ReactNode }) => (
 );
 
 /** Frames a field that is held, above its menu. */
-export const ContextMenuFieldPreview = ({ children }: { children: ReactNode }) => (
+const ContextMenuFieldPreview = ({ children }: { children: ReactNode }) => (
   <View style={styles.preview}>{children}</View>
 );
 

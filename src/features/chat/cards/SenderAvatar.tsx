@@ -6,10 +6,15 @@ import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { FamilyMember, KnownUser } from '../../../types';
-import { smallHexagonCroppedImage } from '../../../utils';
-import { useSenderPhotoDetails } from './useSenderPhotoDetails';
+import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
 
 export const AVATAR_WIDTH = Theme.spacing(6.25);
+
+/** The face beside a post: the member who wrote it, or the family when that is not known. */
+const useSenderPhotoDetails = (sender: KnownUser | undefined, familyMember: FamilyMember | undefined) =>
+  familyMember
+    ? { photo: familyMember.photoUrl, initials: TextUtil.formatNonUserName(familyMember.name) }
+    : { photo: sender?.profilePhotoUrl, initials: TextUtil.formatNonUserName(sender?.familyName) };
 
 type Props = {
   sender?: KnownUser;

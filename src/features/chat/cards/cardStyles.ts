@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Theme } from '../../../theme';
 
-const { cream, darkCream } = Theme.palette.color;
+const { cream, darkCream, lightBrown } = Theme.palette.color;
 
 /** A post: its sender's face, and beside it all that belongs to the post. */
 export const cardStyles = StyleSheet.create({
@@ -33,4 +33,6 @@ export const cardStyles = StyleSheet.create({
     gap: Theme.spacing(1),
     minHeight: Theme.spacing(2.25),
   },
+  /** Of a line that nobody wrote. */
+  lineText: { ...Theme.typography.smallMedium, color: lightBrown, textAlign: 'center' },
 });

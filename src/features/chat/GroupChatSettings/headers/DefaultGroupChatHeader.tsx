@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { BaseButton, Icons, Text } from '../../../../components';
 import { RouteConstants, Touchable } from '../../../../constants';
 import { useAppSelector, useParameterizedSelector } from '../../../../store';
-import { getChatMembers, getPhotosAndInitials } from '../../../../store/model';
+import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../../store/model';
 import { select } from '../../../../store/selectors';
 import { Theme } from '../../../../theme';
 import { ChatType, DefaultChatSubtype } from '../../../../types';
@@ -16,14 +16,9 @@ import { iconWidths, sharedStyles } from './sharedStyles';
 
 const { darkCream, lightOrange } = Theme.palette.color;
 
-const communitySubtypes: unknown[] = [
-  DefaultChatSubtype.ANNOUNCEMENTS,
-  DefaultChatSubtype.BUY_NOTHING,
-  DefaultChatSubtype.COMMUNITY,
-  DefaultChatSubtype.NEWSLETTER_FYI,
-  DefaultChatSubtype.NEWSLETTER_SUMMARY,
-  DefaultChatSubtype.OPT_OUT_COMMUNITY_CHAT,
-];
+/** A chat that a family has begun shows its members, a community's own one sign. */
+const isFreeform = ({ defaultChatSubtype }: ResolvedChat) =>
+  !defaultChatSubtype || defaultChatSubtype === DefaultChatSubtype.FREEFORM;
 
 export const DefaultGroupChatHeader = ({ groupChatId, directoryId }: HeaderProps) => {
   const navigation = useNavigation();
@@ -39,7 +34,7 @@ export const DefaultGroupChatHeader = ({ groupChatId, directoryId }: HeaderProps
       <GroupChatIcon
         groupChatId={groupChatId}
         avatarGroupData={getPhotosAndInitials(getChatMembers(chat))}
-        width={communitySubtypes.includes(chat.defaultChatSubtype) ? iconWidths.sign : iconWidths.faces}
+        width={isFreeform(chat) ? iconWidths.faces : iconWidths.sign}
         borderColor={darkCream}
       />
       <View style={sharedStyles.topicRow}>

@@ -1,7 +1,6 @@
 import { CareAskHeader, CareOfferHeader, CareSwapHeader } from './CareHeaders';
 import { DefaultGroupChatHeader } from './DefaultGroupChatHeader';
-import { EventHeader } from './EventHeader';
-import { FyiHeader } from './FyiHeader';
+import { EventHeader, FyiHeader } from './ToolHeaders';
 
 /** What a chat is about, at the top of its settings. */
 export const GroupChatHeader = {

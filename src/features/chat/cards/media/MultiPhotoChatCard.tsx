@@ -61,9 +61,7 @@ export const MultiPhotoChatCard = ({ data: { posts } }: { data: MultiPhotoItem }
   const [first] = posts;
   const last = posts.at(-1);
   const chatId = first?.chatId ?? 0;
-  const reactions = posts.flatMap(({ id, emojiReactions = [] }) =>
-    emojiReactions.map(reaction => ({ ...reaction, postId: Number(id) })),
-  );
+  const reactions = posts.flatMap(({ emojiReactions = [] }) => emojiReactions);
   const { openReactionSheet } = usePostReaction(
     chatId,
     posts.map(({ id, photo }) => ({ id: Number(id), photo })),

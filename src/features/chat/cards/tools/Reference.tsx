@@ -8,6 +8,7 @@ import { select } from '../../../../store/selectors';
 import { Theme } from '../../../../theme';
 import { ChatType } from '../../../../types';
 import { TextUtil } from '../../../../utils';
+import { cardStyles } from '../cardStyles';
 import { getReferenceText } from './referenceText';
 
 const useCreatorName = (id: number | undefined) =>
@@ -17,7 +18,12 @@ const useCreatorName = (id: number | undefined) =>
 
 const Line = ({ text, onPress }: { text: string; onPress?: () => void }) => {
   const words = (
-    <TextLine.Html text={text} selectable={false} baseStyle={styles.text} containerTextStyle={styles.text} />
+    <TextLine.Html
+      text={text}
+      selectable={false}
+      baseStyle={cardStyles.lineText}
+      containerTextStyle={cardStyles.lineText}
+    />
   );
 
   return onPress ? (
@@ -60,5 +66,4 @@ export const Reference = { GroupChat: GroupChatReference, Event: EventReference 
 
 const styles = StyleSheet.create({
   line: { alignSelf: 'center', width: '85%', paddingVertical: Theme.spacing(1) },
-  text: { ...Theme.typography.smallMedium, color: Theme.palette.color.lightBrown, textAlign: 'center' },
 });

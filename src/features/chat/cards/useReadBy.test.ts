@@ -2,7 +2,7 @@ import { EPostType } from '../../../constants';
 import { makeGroupChat, makeMembership, makePost, makeUser } from '../../../store/testing/factories';
 import { makeStore } from '../../../store/testing/store';
 import { ChatType, type PendingMessage } from '../../../types';
-import { getReadByLabel } from './readByLabel';
+import { getReadByLabel } from './useReadBy';
 
 const [SELF, CHAT, OLDER, NEWEST] = [1, 7, 70, 71];
 const at = (hour: number) => `2026-03-02T0${hour}:00:00.000000Z`;
