@@ -20,17 +20,20 @@ const useLeaveWhenMissing = (isMissing: boolean, onMissing?: () => void) => {
   return { shouldRender: !isMissing };
 };
 
-/** Leaves a screen whose get-together is gone, for example because another parent deleted it. */
+/** Gives a screen its get-together, and leaves it once that is gone, for example because another parent deleted it. */
 export const useAvailabilityGuard = (id: number | undefined, onMissing?: () => void) => {
   const availability = useParameterizedSelector(select.availabilities.byId, id);
 
-  return useLeaveWhenMissing(Boolean(id) && id !== PREVIEW_EVENT_ID && !availability, onMissing);
+  return {
+    availability,
+    ...useLeaveWhenMissing(Boolean(id) && id !== PREVIEW_EVENT_ID && !availability, onMissing),
+  };
 };
 
 export const useFYIGuard = (id: number | undefined, onMissing?: () => void) => {
   const fyi = useParameterizedSelector(select.communityFyis.byId, id);
 
-  return useLeaveWhenMissing(Boolean(id) && !fyi, onMissing);
+  return { fyi, ...useLeaveWhenMissing(Boolean(id) && !fyi, onMissing) };
 };
 
 /** Leaves the screen when there is no value to show. */

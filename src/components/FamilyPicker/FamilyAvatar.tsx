@@ -8,8 +8,14 @@ import { BaseButton } from '../BaseButton';
 
 export type AvatarLook = ComponentProps<typeof Avatar>;
 
+type Props = AvatarLook & {
+  userId: number;
+  /** What a screen reader calls the way to the profile. */
+  label?: string;
+};
+
 /** A family's picture in a list; a friend's leads to the profile. */
-export const FamilyAvatar = ({ userId, ...look }: { userId: number } & AvatarLook) => {
+export const FamilyAvatar = ({ userId, label, ...look }: Props) => {
   const { user, name, isFavorite, isActiveFriend } = useFamily(userId);
   const picture = (
     <Avatar
@@ -22,7 +28,7 @@ export const FamilyAvatar = ({ userId, ...look }: { userId: number } & AvatarLoo
 
   return isActiveFriend ? (
     <BaseButton.TouchableOpacity
-      accessibilityLabel={`Profile of ${name}`}
+      accessibilityLabel={label ?? `Profile of ${name}`}
       onPress={() => pushFriendProfile(userId)}
     >
       {picture}

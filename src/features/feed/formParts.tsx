@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Pill, Text } from '../../components';
+import { LiveText, Pill, Text } from '../../components';
 import { EDirectoryType } from '../../constants';
 import { getSortedDirectories } from '../../store/model';
 import { Theme } from '../../theme';
@@ -13,6 +13,14 @@ export const SectionTitle = ({ text }: { text: string }) => (
 export const Note = ({ text }: { text: string }) => (
   <Text variant="smallMedium" color="lightBrown" style={styles.note} text={text} />
 );
+
+/** Stands under a field. */
+export const Remark = ({ text }: { text: string }) => (
+  <Text variant="smallMedium" color="lightBrown" style={fieldStyles.remark} text={text} />
+);
+
+export const FieldError = ({ message }: { message: string | undefined }) =>
+  !!message && <LiveText variant="smallMedium" color="red" style={fieldStyles.remark} text={message} />;
 
 type CommunityPickerProps = {
   directories: readonly Directory[];
@@ -43,6 +51,12 @@ export const CommunityPicker = ({
     pillContentStyle={[styles.pill, disabled && styles.fixedPill]}
   />
 );
+
+export const fieldStyles = StyleSheet.create({
+  /** Marks what an update draft would change. */
+  changed: { borderWidth: 2, borderColor: Theme.palette.color.lightOrange },
+  remark: { marginTop: Theme.spacing(0.5), marginHorizontal: Theme.spacing(1), lineHeight: 18 },
+});
 
 const styles = StyleSheet.create({
   note: { lineHeight: 18 },

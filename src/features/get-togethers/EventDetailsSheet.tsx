@@ -10,9 +10,7 @@ import {
   useAvailabilityGuard,
   useDetailSheet,
 } from '../../routing';
-import { useParameterizedSelector } from '../../store';
 import { formatEventDateLine, type ResolvedAvailability } from '../../store/model';
-import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
 import { TextUtil } from '../../utils';
 import { CardComponents } from './CardComponents';
@@ -44,9 +42,8 @@ export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
   const navigation = useNavigation();
   const opening = useDetailSheet<EventSheetPayload>(id);
   const eventId = opening?.payload.eventId;
-  const data = useParameterizedSelector(select.availabilities.byId, eventId);
+  const { availability: data } = useAvailabilityGuard(eventId, EventDetailsSheetManager.hideAllDetailsSheets);
   const canEdit = useCanEditEvent(data);
-  useAvailabilityGuard(eventId, EventDetailsSheetManager.hideAllDetailsSheets);
   if (!opening || !data) return null;
 
   const title = data.description ?? '';

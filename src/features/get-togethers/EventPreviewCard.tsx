@@ -1,32 +1,18 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BaseButton, Separator, ToolIcon } from '../../components';
 import { chatScreen, openChat, useAvailabilityGuard } from '../../routing';
-import { PREVIEW_EVENT_ID, type EventPeople, type ResolvedAvailability } from '../../store/model';
+import { PREVIEW_EVENT_ID, type ResolvedAvailability } from '../../store/model';
 import { Theme } from '../../theme';
 import { ChatType } from '../../types';
 import { CardComponents } from './CardComponents';
 
-/** "HH:mm", with or without seconds, or what a time picker gives. */
-type Time = string | Date | null | undefined;
-
-/** A get-together, or as much of one as a form knows. */
-export type EventPreview = EventPeople &
-  Pick<ResolvedAvailability, 'id' | 'description' | 'location'> & {
-    slotDate?: string | null;
-    slotStartTime?: Time;
-    slotEndTime?: Time;
-  };
-
 type Props = {
-  data: EventPreview;
+  data: ResolvedAvailability;
   containerStyle?: StyleProp<ViewStyle>;
   /** Offers "Change" beside the host. */
   handleHostSelectionPressed?: () => void;
 };
-
-const toClockText = (time: Time) => (time instanceof Date ? dayjs(time).format('HH:mm') : time);
 
 export const EventPreviewCard = ({ data, containerStyle, handleHostSelectionPressed }: Props) => {
   const { shouldRender } = useAvailabilityGuard(data.id);
@@ -39,15 +25,7 @@ export const EventPreviewCard = ({ data, containerStyle, handleHostSelectionPres
         <CardComponents.Title title={data.description} titleStyle={styles.title} />
       </View>
       <Separator />
-      <CardComponents.DateAndLocation
-        data={{
-          location: data.location,
-          slotDate: data.slotDate,
-          slotStartTime: toClockText(data.slotStartTime),
-          slotEndTime: toClockText(data.slotEndTime),
-        }}
-        style={styles.when}
-      />
+      <CardComponents.DateAndLocation data={data} style={styles.when} />
       <CardComponents.Participants
         data={data}
         showTitles

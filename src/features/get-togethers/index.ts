@@ -3,7 +3,7 @@ export { CardComponents } from './CardComponents';
 export { EventDetailsSheet } from './EventDetailsSheet';
 export { EEventCardId, EventFeedCard } from './EventFeedCard';
 export { EventParticipantsSheet } from './EventParticipantsSheet';
-export { type EventPreview, EventPreviewCard } from './EventPreviewCard';
+export { EventPreviewCard } from './EventPreviewCard';
 export { useChatCreatorDetails } from './headerDetails';
 export { OpenToUserRow } from './OpenToUserRow';
 export { ReactionButton } from './ReactionButton';

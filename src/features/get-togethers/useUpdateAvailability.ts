@@ -1,21 +1,20 @@
-import { useAppDispatch, useParameterizedSelector } from '../../store';
+import { useAppDispatch, useParameterizedSelector, useSaving } from '../../store';
 import { AvailabilityAction } from '../../store/actions';
 import { getUpdateBody, type AvailabilityPatch } from '../../store/model';
 import { select } from '../../store/selectors';
-import { GlobalSpinner } from '../../utils';
 
-/** `update` leaves the spinner up when it fails; the caller hides it. */
+/** `update` saves a get-together under the spinner, and resolves with whether the caller may go on. */
 export const useUpdateAvailability = (id: number | undefined) => {
   const dispatch = useAppDispatch();
+  const { saveUnderSpinner, isUnanswered } = useSaving();
   const stored = useParameterizedSelector(select.availabilities.byId, id);
   const selections = useParameterizedSelector(select.availabilities.selectionsById, id);
 
-  const update = async (patch: AvailabilityPatch) => {
-    if (!stored) return;
-    GlobalSpinner.show();
-    await dispatch(AvailabilityAction.updateAvailability(getUpdateBody(stored, selections, patch)));
-    await GlobalSpinner.hide();
-  };
+  const update = (patch: AvailabilityPatch) =>
+    saveUnderSpinner(async () => {
+      if (stored)
+        await dispatch(AvailabilityAction.updateAvailability(getUpdateBody(stored, selections, patch)));
+    });
 
-  return { update };
+  return { update, isUnanswered };
 };

@@ -6,7 +6,7 @@ import { RRule } from 'rrule';
 import { Button, SwitchRow, Text, type PickerValue } from '../../../components';
 import { AppConstants } from '../../../constants';
 import { Theme } from '../../../theme';
-import { FieldError } from './fieldParts';
+import { FieldError } from '../formParts';
 import type { FyiForm } from './formValues';
 import { DateField } from './pickerFields';
 import { getRecurrenceBounds } from './timing';

@@ -8,7 +8,7 @@ import { useAppDispatch } from '../../../store';
 import { showInfo } from '../../../store/actions';
 import type { ChangedFyiFields } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { FieldError, Remark } from './fieldParts';
+import { FieldError, Remark } from '../formParts';
 import { timingFields, type FyiForm } from './formValues';
 import { DateField, TimeField } from './pickerFields';
 import {

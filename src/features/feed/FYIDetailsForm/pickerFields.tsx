@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { Button, type HalfSheetHandle } from '../../../components';
 import { Theme } from '../../../theme';
 import { DateUtil } from '../../../utils';
-import { fieldStyles } from './fieldParts';
+import { fieldStyles } from '../formParts';
 
 type Props = Pick<ComponentProps<typeof Button.DateTime>, 'initialValue' | 'minimumDate' | 'maximumDate'> & {
   label: string;

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { BaseButton, FormTextInput, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import type { ChangedFyiFields } from '../../../store/model';
-import { fieldStyles, Remark } from './fieldParts';
+import { fieldStyles, Remark } from '../formParts';
 import type { FyiForm, FyiValues } from './formValues';
 
 type FieldProps = {

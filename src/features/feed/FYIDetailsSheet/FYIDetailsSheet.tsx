@@ -4,9 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DetailSheet, ToolIcon } from '../../../components';
 import { RouteConstants, type EActionSheetIds } from '../../../constants';
 import { FYIDetailsSheetManager, type FyiSheetPayload, useDetailSheet, useFYIGuard } from '../../../routing';
-import { useParameterizedSelector } from '../../../store';
 import { getTimeRepresentation, isUnpublishedDraft, type ResolvedFyi } from '../../../store/model';
-import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { DateUtil, TextUtil } from '../../../utils';
 import { FlowingText } from '../FlowingText';
@@ -25,9 +23,8 @@ const EditFyiLink = ({ fyi }: { fyi: ResolvedFyi }) => {
 export const FYIDetailsSheet = ({ id }: { id: EActionSheetIds }) => {
   const opening = useDetailSheet<FyiSheetPayload>(id);
   const fyiId = opening?.payload.fyiId;
-  const fyi = useParameterizedSelector(select.communityFyis.byId, fyiId);
+  const { fyi } = useFYIGuard(fyiId, FYIDetailsSheetManager.hideAllDetailsSheets);
   const scopeName = useScopeName(fyi);
-  useFYIGuard(fyiId, FYIDetailsSheetManager.hideAllDetailsSheets);
   if (!opening || !fyi) return null;
 
   const { descriptionV2: description, location, startDate, startTime, endDate, endTime } = fyi;

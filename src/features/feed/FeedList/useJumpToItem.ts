@@ -1,8 +1,8 @@
 import { useEffect, useRef, type RefObject } from 'react';
 import type { FlatList } from 'react-native';
 
-import { EActionSheetIds } from '../../../constants';
-import { EventDetailsSheetManager, FYIDetailsSheetManager } from '../../../routing';
+import { EActionSheetIds, type RouteConstants } from '../../../constants';
+import { EventDetailsSheetManager, FYIDetailsSheetManager, type RouteParams } from '../../../routing';
 import { findRowOfDay, type FeedRow } from './feedRows';
 import { MONTH_HEADER_HEIGHT } from './MonthHeader';
 
@@ -10,12 +10,7 @@ import { MONTH_HEADER_HEIGHT } from './MonthHeader';
 const JUMP_DELAY_MS = 500;
 const SHEET_DELAY_MS = 100;
 
-export type FeedTarget = {
-  /** The day to scroll to. */
-  defaultFeedDateLocation?: string;
-  /** The item whose sheet opens, whether or not it is in the list. */
-  defaultFeedItemId?: number;
-  defaultFeedItemType?: 'Event' | 'FYI';
+export type FeedTarget = NonNullable<RouteParams[typeof RouteConstants.private.FEED]> & {
   /** Another one each time the feed is sent somewhere: a second notification may name the same item. */
   request?: object;
 };
@@ -26,7 +21,7 @@ const openSheet = (type: FeedTarget['defaultFeedItemType'], id: number | undefin
   if (type === 'FYI') FYIDetailsSheetManager.show(EActionSheetIds.FYI_DETAILS_FEED, { fyiId: id });
 };
 
-/** Scrolls to a target and opens its sheet, once for each request. */
+/** Scrolls to a target and opens its sheet, whether or not the list has it, once for each request. */
 export const useJumpToItem = (
   list: RefObject<FlatList<FeedRow> | null>,
   rows: readonly FeedRow[],

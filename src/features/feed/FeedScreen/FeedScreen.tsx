@@ -42,9 +42,7 @@ export const FeedScreen = () => {
         feedData={feedData}
         filterType={filter.id}
         selectedDirectoryId={directoryId}
-        defaultFeedDateLocation={params?.defaultFeedDateLocation}
-        defaultFeedItemId={params?.defaultFeedItemId}
-        defaultFeedItemType={params?.defaultFeedItemType}
+        {...params}
         request={params}
         onRefresh={fetchData}
         isRefreshing={isFetchingData}

@@ -29,13 +29,12 @@ const Version = ({ label, ...input }: TextInputProps & { label: string }) => (
 /** The reviewer settles the description of an update draft, and hands it back to the form beneath. */
 export const FyiDescriptionDiff = () => {
   const { fyiId } = useRouteParams(RouteConstants.private.COMMUNITY_FYI_DESCRIPTION_DIFF);
-  const draft = useParameterizedSelector(select.communityFyis.byId, fyiId);
+  const { fyi: draft } = useFYIGuard(fyiId);
   const live = useParameterizedSelector(select.communityFyis.byId, draft?.publishedVersion);
   const begun = `merged description of FYI ${fyiId}`;
   const close = useCloseScreens(begun);
   const [review, writeReview] = useBegun<Partial<FyiValues>>(nameOfForm({ fyiId }));
   const [merged = review?.descriptionV2 || draft?.descriptionV2 || '', setMerged] = useBegun<string>(begun);
-  useFYIGuard(fyiId);
 
   const handBack = () => {
     if (merged.trim()) writeReview({ ...review, descriptionV2: merged });

@@ -29,7 +29,7 @@ export const IRLTemplateCard = ({ template, isSelected = false, onPress, style }
         return (
           <>
             <TextLine.Html
-              text={translate(template.label) ?? ''}
+              text={translate(template.label)}
               selectable={false}
               baseStyle={[Theme.typography.defaultBold, litText]}
               styleMap={{ [EHTMLTag.HIGHLIGHTED]: litText }}

@@ -3,9 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { IconNode, Text, TextLine } from '../../../components';
 import type { ReactionItem } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { AnswerAvatar } from './AnswerAvatar';
-import { messageStyles } from './messageStyles';
-import { MessageTime } from './MessageTime';
+import { AnswerAvatar, messageStyles, MessageTime } from './messageParts';
 import { formatAnswerLine } from './serverMessages';
 
 type Props = { data: ReactionItem; style?: StyleProp<ViewStyle> };

@@ -2,7 +2,7 @@ import { Text } from '../../../components';
 import { useAppSelector } from '../../../store';
 import type { ActionItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { messageStyles } from './messageStyles';
+import { messageStyles } from './messageParts';
 
 export const changePhrases: ReadonlyMap<string, string> = new Map([
   ['UPDATED_DESC', 'changed the description of the event'],

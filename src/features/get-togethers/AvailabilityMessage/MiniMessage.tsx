@@ -5,9 +5,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ExpandableImageView, Text, TextLine } from '../../../components';
 import type { ReactionItem } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { AnswerAvatar } from './AnswerAvatar';
-import { messageStyles } from './messageStyles';
-import { MessageTime } from './MessageTime';
+import { AnswerAvatar, messageStyles, MessageTime } from './messageParts';
 
 type Props = {
   data: ReactionItem & { photo?: string | null; isInstigator?: boolean };

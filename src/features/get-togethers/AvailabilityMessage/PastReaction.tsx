@@ -5,7 +5,7 @@ import { useAppSelector } from '../../../store';
 import type { ActionItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { TextUtil } from '../../../utils';
-import { messageStyles } from './messageStyles';
+import { messageStyles } from './messageParts';
 import { announcesCurrentAnswer, getPastAnswerSubject, withoutBoldNames } from './serverMessages';
 import { useServerMessage } from './useServerMessage';
 

@@ -5,8 +5,7 @@ import { useMonitoredEffect } from '../../../hooks';
 import { crashReporter } from '../../../platform/crashReporter';
 import type { ActionItem } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { messageStyles } from './messageStyles';
-import { MessageTime } from './MessageTime';
+import { messageStyles, MessageTime } from './messageParts';
 import { useServerMessage } from './useServerMessage';
 
 type Props = { createdTs: string; data: ActionItem['extraData'] };

@@ -8,7 +8,7 @@ import {
   type ResolvedServerAction,
 } from '../../../store/model';
 import type { CatalogueEntry, KnownUser, UserMap } from '../../../types';
-import { TextUtil } from '../../../utils';
+import { ArrayUtil, TextUtil } from '../../../utils';
 
 const MISSING = 'empty';
 
@@ -20,11 +20,8 @@ export const renderFirstAvailableMessage = (
   messageIds.map(id => translate({ id, defaultMessage: MISSING })).find(text => text !== MISSING) ?? '';
 
 /** Such as "Patel, Jones and Smith" or "Patel, Jones and 3 others". */
-const listNames = (names: readonly string[]) => {
-  const parts = names.length > 3 ? [...names.slice(0, 2), `${names.length - 2} others`] : names;
-
-  return parts.length > 1 ? `${parts.slice(0, -1).join(', ')} and ${parts.at(-1)}` : parts[0];
-};
+const listNames = (names: readonly string[]) =>
+  ArrayUtil.combineNames(names.length > 3 ? [...names.slice(0, 2), `${names.length - 2} others`] : names);
 
 const invitedChildOf = ({ visibilitySelections }: ResolvedAvailability, family: KnownUser | undefined) =>
   family && visibilitySelections?.find(({ user }) => user?.id === family.id)?.familyMember?.name;

@@ -5,10 +5,7 @@ import { formatEventDateLine, type ResolvedAvailability } from '../../../store/m
 import type { PaletteColor, TypographyVariant } from '../../../theme';
 
 type Props = {
-  /** A preview has no date until one is chosen. */
-  data: Pick<ResolvedAvailability, 'slotStartTime' | 'slotEndTime' | 'location'> & {
-    slotDate?: string | null;
-  };
+  data: ResolvedAvailability;
   style?: StyleProp<ViewStyle>;
   numberOfLines?: number;
   textVariant?: TypographyVariant;
@@ -23,11 +20,11 @@ export const DateAndLocation = ({
   textColor = 'darkBrown',
 }: Props) => {
   const look = { variant: textVariant, color: textColor, numberOfLines };
-  const { slotDate } = data;
 
   return (
     <View style={style}>
-      {!!slotDate && <Text {...look} text={formatEventDateLine({ ...data, slotDate })} />}
+      {/* A preview has no date until one is chosen. */}
+      {!!data.slotDate && <Text {...look} text={formatEventDateLine(data)} />}
       {!!data.location && <Text {...look} text={data.location} />}
     </View>
   );

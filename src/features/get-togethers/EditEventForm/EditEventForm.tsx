@@ -6,10 +6,9 @@ import { ClosingHeader, FormSheet, type HalfSheetHandle } from '../../../compone
 import { RouteConstants } from '../../../constants';
 import { asChange, useValidatedForm } from '../../../hooks';
 import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
-import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
+import { useAppDispatch } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import type { ResolvedAvailability } from '../../../store/model';
-import { select } from '../../../store/selectors';
 import { editExactTimeEventValidationSchema } from '../../../validation';
 import {
   EventFields,
@@ -42,9 +41,8 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
   const begun = `get-together ${event.id}`;
   const dispatch = useAppDispatch();
   const close = useCloseScreens(begun);
-  const { saveUnderSpinner, isUnanswered } = useSaving();
   const checkLocation = useLocationCheck();
-  const { update } = useUpdateAvailability(event.id);
+  const { update, isUnanswered } = useUpdateAvailability(event.id);
   const stored = valuesOf(event);
   const { control, handleSubmit, setValue, trigger } = useValidatedForm(
     editExactTimeEventValidationSchema,
@@ -68,10 +66,8 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
     handleSubmit(async submitted => {
       if (submitted.location !== stored.location && !checkLocation(submitted.location)) return;
       Keyboard.dismiss();
-      await saveUnderSpinner(async () => {
-        await update({ ...getFilledIn(submitted), photoUrl: submitted.photoUrl, timeToBeConfirmed });
-        close();
-      });
+      const patch = { ...getFilledIn(submitted), photoUrl: submitted.photoUrl, timeToBeConfirmed };
+      if (await update(patch)) close();
     })();
 
   return (
@@ -107,8 +103,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
 /** Lets the host change a get-together, confirm its time or delete it. */
 export const EditEventForm = () => {
   const { eventId } = useRouteParams(RouteConstants.private.EDIT_EVENT);
-  const event = useParameterizedSelector(select.availabilities.byId, eventId);
-  useAvailabilityGuard(eventId);
+  const { availability: event } = useAvailabilityGuard(eventId);
 
   return event ? <Form key={eventId} event={event} /> : null;
 };

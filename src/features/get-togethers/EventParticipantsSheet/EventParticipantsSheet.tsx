@@ -23,11 +23,10 @@ export const EventParticipantsSheet = ({ id }: { id: EActionSheetIds }) => {
   const navigation = useNavigation();
   const opening = useDetailSheet<EventSheetPayload>(id);
   const eventId = opening?.payload.eventId;
-  const data = useParameterizedSelector(select.availabilities.byId, eventId);
+  const { availability: data } = useAvailabilityGuard(eventId, EventParticipantsSheetManager.hideAll);
   const selections = useParameterizedSelector(select.availabilities.selectionsById, eventId);
   const selfId = useAppSelector(select.selfUser.id);
   const canEdit = useCanEditEvent(data);
-  useAvailabilityGuard(eventId, EventParticipantsSheetManager.hideAll);
   if (!opening || !data) return null;
 
   // A family may be invited with two children.

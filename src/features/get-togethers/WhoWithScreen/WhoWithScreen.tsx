@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { Button, IRLHeader, SheetScreen } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
-import { useSaving, useStaffMembersCount } from '../../../store';
+import { useStaffMembersCount } from '../../../store';
 import { nameOfPlan } from '../EventForm';
 import { useUpdateAvailability } from '../useUpdateAvailability';
 import { areSameSelections, familiesOf } from './selections';
@@ -15,7 +15,6 @@ const { CHAT_BASED_EVENT_WHO_WITH, EVENT_REVIEW } = RouteConstants.private;
 
 /** Chooses who is invited: as the second step to a new get-together, or to change one that exists. */
 export const WhoWithScreen = () => {
-  const { saveUnderSpinner, isUnanswered } = useSaving();
   const navigation = useNavigation();
   const params = useRouteParams(CHAT_BASED_EVENT_WHO_WITH);
   const { a10yId, eventData, isChildPlayDate, goingOpenMember } = params;
@@ -24,7 +23,7 @@ export const WhoWithScreen = () => {
   const close = useCloseScreens(begun);
   const { stored, selections, change } = usePicks(begun, a10yId, initialSelections);
   const { staffMembersCountRepr } = useStaffMembersCount(familiesOf(selections));
-  const { update } = useUpdateAvailability(a10yId);
+  const { update, isUnanswered } = useUpdateAvailability(a10yId);
   const isUnchanged = areSameSelections(selections, stored) && !isUnanswered;
   useAvailabilityGuard(a10yId);
 
@@ -33,11 +32,9 @@ export const WhoWithScreen = () => {
     navigation.navigate(EVENT_REVIEW, { a10yPayload: { ...eventData, visibilitySelections: selections } });
   };
 
-  const save = () =>
-    saveUnderSpinner(async () => {
-      await update({ visibilitySelections: selections });
-      close();
-    });
+  const save = async () => {
+    if (await update({ visibilitySelections: selections })) close();
+  };
 
   return (
     <SheetScreen

@@ -3,25 +3,25 @@ import type { VisibilitySelection } from '../../../types';
 
 type Selections = readonly VisibilitySelection[];
 
-const areSameSets = <Item>(some: readonly Item[], others: readonly Item[]) => {
-  const [one, other] = [new Set(some), new Set(others)];
-
-  return one.size === other.size && some.every(item => other.has(item));
-};
-
 export const familiesOf = (selections: Selections) => selections.map(({ user }) => user);
 
 const keyOf = ({ user, familyMember }: VisibilitySelection) => `${user} ${familyMember ?? ''}`;
 
-const keysOf = (selections: Selections) => selections.map(keyOf);
+export const without = (selections: Selections, others: Selections) => {
+  const keys = new Set(others.map(keyOf));
+
+  return selections.filter(selection => !keys.has(keyOf(selection)));
+};
 
 export const areSameSelections = (some: Selections, others: Selections) =>
-  areSameSets(keysOf(some), keysOf(others));
+  without(some, others).length === 0 && without(others, some).length === 0;
 
+/** By families, also where children are selected. */
 export const getSelectAllState = (listed: Selections, selections: Selections): ERadioState => {
   if (selections.length === 0) return ERadioState.NOT_SELECTED;
+  const byFamily = (each: Selections) => each.map(({ user }) => ({ user }));
 
-  return areSameSets(familiesOf(listed), familiesOf(selections))
+  return areSameSelections(byFamily(listed), byFamily(selections))
     ? ERadioState.SELECTED
     : ERadioState.UNDETERMINED;
 };
@@ -39,18 +39,8 @@ export const withRowTicked = (selections: Selections, row: VisibilitySelection, 
   return place < 0 ? [...selections, row] : [...selections];
 };
 
-export const lookUpIn = (selections: Selections) => {
-  const keys = new Set(keysOf(selections));
-
-  return (selection: VisibilitySelection) => keys.has(keyOf(selection));
-};
-
 /** Takes over how the stored invitees have changed meanwhile: a family that left is not invited again. */
-export const withNews = (selections: Selections, before: Selections, now: Selections) => {
-  const [isSelected, wasStored, isStored] = [lookUpIn(selections), lookUpIn(before), lookUpIn(now)];
-
-  return [
-    ...selections.filter(selection => isStored(selection) || !wasStored(selection)),
-    ...now.filter(selection => !wasStored(selection) && !isSelected(selection)),
-  ];
-};
+export const withNews = (selections: Selections, before: Selections, now: Selections) => [
+  ...without(selections, without(before, now)),
+  ...without(without(now, before), selections),
+];

@@ -11,13 +11,10 @@ const none: readonly number[] = [];
 const favoritesFirst = ObjectUtil.compare(['-isFavorite', 'name']);
 
 /** What ticking each row selects: a family or, for a playdate, its first child. */
-export const useListedInvitees = (
-  communityId: number | undefined,
-  playdate?: Playdate,
-): VisibilitySelection[] => {
+export const useListedInvitees = (communityId: number, playdate?: Playdate): VisibilitySelection[] => {
   const families = useInvitableFamilies(communityId);
   const ownChild = useAppSelector(state => select.familyMembers.map(state)[playdate?.childId ?? 0]);
-  const filter = communityId === undefined || communityId === allDirectories.id ? none : [communityId];
+  const filter = communityId === allDirectories.id ? none : [communityId];
   const initialIds = playdate?.initialSelections.flatMap(({ familyMember }) => familyMember ?? []) ?? none;
   const children = useAppSelector(
     state =>

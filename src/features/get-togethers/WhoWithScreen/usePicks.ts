@@ -4,7 +4,7 @@ import { select } from '../../../store/selectors';
 import type { VisibilitySelection } from '../../../types';
 import { Begun } from '../../../utils';
 import { useIsThere } from '../useIsThere';
-import { lookUpIn, withNews } from './selections';
+import { withNews, without } from './selections';
 
 type Selections = readonly VisibilitySelection[];
 
@@ -21,11 +21,10 @@ export const usePicks = (begun: string, eventId: number | undefined, opening: Se
   const [picks, write] = useBegun<Picks>(begun);
 
   const resolve = ({ visibilitySelections, known = stored }: Picks = {}) => {
-    const isStored = lookUpIn(stored);
+    const present = withNews(visibilitySelections ?? (eventId ? stored : opening), known, stored);
+    const gone = without(present, stored).filter(selection => !isThere(selection));
 
-    return withNews(visibilitySelections ?? (eventId ? stored : opening), known, stored).filter(
-      selection => isStored(selection) || isThere(selection),
-    );
+    return without(present, gone);
   };
 
   /** From what is ticked by then, so that the rows keep their handler. */

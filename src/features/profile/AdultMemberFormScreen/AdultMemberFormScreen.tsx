@@ -1,7 +1,4 @@
-import { FormProvider } from 'react-hook-form';
-
 import { Icons } from '../../../components';
-import { useMonitoredMemo } from '../../../hooks';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { SectionTitle } from '../cards/ProfileCard';
@@ -14,39 +11,27 @@ import { useAdultMemberForm } from './useAdultMemberForm';
 
 /** Adds a parent or caregiver to the family, or edits one. */
 export const AdultMemberFormScreen = () => {
-  const { form, adult, canSubmit, isUnanswered, save, close, sendVerificationAgain } = useAdultMemberForm();
+  const { adult, profile } = useAdultMemberForm();
   const isSignedIn = useAppSelector(
     state => !!adult && select.selfUser.signedInMember(state)?.id === adult.id,
   );
-  const title = useMonitoredMemo(
-    'AdultMemberFormScreen.HeadTitle',
-    () => `${adult ? 'Edit' : 'Add'} adult profile`,
-    [adult],
-  );
-  const saveDisabled = useMonitoredMemo(
-    'AdultMemberFormScreen.saveDisabled',
-    () => !canSubmit && !isUnanswered,
-    [canSubmit, isUnanswered],
-  );
 
   return (
-    <FormProvider {...form}>
-      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save} onClose={close}>
-        <PhotoField type={ECarouselFamilyItemType.ADULT} isRequired={!adult} />
-        <SectionTitle text="About" />
-        <PromptField
-          name="name"
-          icon={<Icons.Person />}
-          title="First name (required)"
-          placeholder="Adult's name"
-        />
-        <PromptField name="lastName" icon={<Icons.Person />} title="Last name" placeholder="Last name" />
-        <PhoneField stored={adult} isSignedIn={isSignedIn} />
-        <EmailField stored={adult} isSignedIn={isSignedIn} onSendAgain={sendVerificationAgain} />
-        <RoleFields held={adult?.directoryRoles ?? []} />
-        <FoodSection />
-        {adult && !isSignedIn && <DeleteSection member={adult} label="Delete adult member" />}
-      </ProfileForm>
-    </FormProvider>
+    <ProfileForm about="adult" isNew={!adult} profile={profile}>
+      <PhotoField type={ECarouselFamilyItemType.ADULT} isRequired={!adult} />
+      <SectionTitle text="About" />
+      <PromptField
+        name="name"
+        icon={<Icons.Person />}
+        title="First name (required)"
+        placeholder="Adult's name"
+      />
+      <PromptField name="lastName" icon={<Icons.Person />} title="Last name" placeholder="Last name" />
+      <PhoneField stored={adult} isSignedIn={isSignedIn} />
+      <EmailField stored={adult} isSignedIn={isSignedIn} />
+      <RoleFields held={adult?.directoryRoles ?? []} />
+      <FoodSection />
+      {adult && !isSignedIn && <DeleteSection member={adult} label="Delete adult member" />}
+    </ProfileForm>
   );
 };

@@ -2,12 +2,15 @@ import { useController } from 'react-hook-form';
 
 import { Button, EPrimaryButtonType, EPrimaryButtonVariant } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
+import { useAppDispatch, useSaving } from '../../../store';
+import { AuthAction, showInfo } from '../../../store/actions';
 import type { DirectoryRole, FamilyMember } from '../../../types';
+import { toastMs } from '../../../utils';
 import { RoleAsIcon } from '../cards/roleTexts';
 import { BuddyRoleManager } from '../DirectoryRoleManager/BuddyRoleManager';
 import { DirectoryRoleManager } from '../DirectoryRoleManager/DirectoryRoleManager';
 import { roleChangesTo, withRoleChanges } from '../DirectoryRoleManager/roleActions';
-import type { AdultValues } from './adultForm';
+import { mailSent, type AdultValues } from './adultForm';
 import { EmailCard } from './EmailCard';
 import { PhoneCard } from './PhoneCard';
 
@@ -42,11 +45,9 @@ export const PhoneField = ({ stored, isSignedIn }: Props) => {
   );
 };
 
-export const EmailField = ({
-  stored,
-  isSignedIn,
-  onSendAgain,
-}: Props & { onSendAgain: (email: string) => void }) => {
+export const EmailField = ({ stored, isSignedIn }: Props) => {
+  const dispatch = useAppDispatch();
+  const { saveUnderSpinner } = useSaving(undefined, toastMs.short);
   const { field: address, fieldState } = useController<AdultValues, 'profileEmail.email'>({
     name: 'profileEmail.email',
   });
@@ -61,6 +62,11 @@ export const EmailField = ({
     const email = typed.trim();
     address.onChange(email);
     if (!storedEmail && !!email !== !!address.value) visibility.onChange(!!email);
+  };
+
+  const sendAgain = async () => {
+    const isSent = await saveUnderSpinner(() => dispatch(AuthAction.sendVerificationEmail(address.value)));
+    if (isSent) dispatch(showInfo(mailSent));
   };
 
   return (
@@ -79,7 +85,7 @@ export const EmailField = ({
           type={EPrimaryButtonType.FLAT}
           variant={EPrimaryButtonVariant.TRANSPARENT}
           label="Send verification email again"
-          onPress={() => onSendAgain(storedEmail)}
+          onPress={sendAgain}
         />
       )}
     </>

@@ -4,6 +4,12 @@ import { PhoneUtil } from '../../../utils';
 import { noRoleChanges } from '../DirectoryRoleManager/roleActions';
 import { memberBody, memberValues } from '../forms/memberValues';
 
+/** Follows each verification mail. */
+export const mailSent = {
+  id: 'app.email_verification.verification_email_sent',
+  defaultMessage: 'A verification email has been sent.',
+};
+
 export const adultValues = (adult: FamilyMember | undefined, homeCountry: string) => {
   const { formattedNumber, countryCode } = PhoneUtil.parseWithoutCountryCode(adult?.approvedPhone);
 

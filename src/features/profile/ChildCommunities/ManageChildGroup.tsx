@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { Button, BUTTON_ROOM, EIRLHeaderMode, IRLHeader, SheetScreen, Text } from '../../../components';
+import { Button, BUTTON_ROOM, ClosingHeader, SheetScreen, Text } from '../../../components';
 import { FamilyMemberType, RouteConstants } from '../../../constants';
 import { useBegun } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
@@ -36,7 +36,7 @@ export const ManageChildGroup = () => {
 
   return (
     <SheetScreen
-      header={<IRLHeader mode={EIRLHeaderMode.EDIT} title={community?.name} rightOnPress={() => close()} />}
+      header={<ClosingHeader title={community?.name ?? ''} begun={begun} />}
       button={
         <Button.Primary
           label="Done"

@@ -1,7 +1,6 @@
-import { Controller, FormProvider } from 'react-hook-form';
+import { Controller } from 'react-hook-form';
 
 import { Icons, PromptIcon } from '../../../components';
-import { useMonitoredMemo } from '../../../hooks';
 import { SectionTitle } from '../cards/ProfileCard';
 import { changesFor, withChoice } from '../ChildCommunities/choices';
 import { GroupMembership } from '../ChildCommunities/GroupMembership';
@@ -14,57 +13,45 @@ import { useChildMemberForm } from './useChildMemberForm';
 
 /** Adds a child to the family, or edits one. */
 export const ChildMemberFormScreen = () => {
-  const { form, child, canSubmit, isUnanswered, save, close } = useChildMemberForm();
-  const title = useMonitoredMemo(
-    'ChildMemberFormScreen.HeadTitle',
-    () => `${child ? 'Edit' : 'Add'} child profile`,
-    [child],
-  );
-  const saveDisabled = useMonitoredMemo(
-    'ChildMemberFormScreen.saveDisabled',
-    () => !canSubmit && !isUnanswered,
-    [canSubmit, isUnanswered],
-  );
+  const { child, profile } = useChildMemberForm();
 
   return (
-    <FormProvider {...form}>
-      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save} onClose={close}>
-        <PhotoField type={ECarouselFamilyItemType.CHILD} isRequired />
-        <SectionTitle text="About" />
-        <PromptField
-          name="name"
-          icon={<Icons.Person />}
-          title="First name (required)"
-          placeholder="Child's name"
-        />
-        <Controller
-          control={form.control}
-          name="dateOfBirth"
-          render={({ field, fieldState }) => (
-            <MonthAndYear value={field.value} onChange={field.onChange} error={fieldState.error?.message} />
-          )}
-        />
-        <Controller
-          control={form.control}
-          name="communities"
-          render={({ field }) => (
-            <GroupMembership
-              id={child?.id}
-              choices={field.value}
-              callback={choice => field.onChange(changesFor(child, withChoice(field.value, choice)))}
-            />
-          )}
-        />
-        <FoodSection />
-        <SectionTitle text="Get to know your child" />
-        <PromptField
-          name="happinessSources"
-          icon={<PromptIcon.Smiley />}
-          title={`${child?.name || 'Child'} is happiest when...`}
-          placeholder="When does your child shine? What makes them relax, or feel most like themselves?"
-        />
-        {child && <DeleteSection member={child} label="Delete child member" />}
-      </ProfileForm>
-    </FormProvider>
+    <ProfileForm about="child" isNew={!child} profile={profile}>
+      <PhotoField type={ECarouselFamilyItemType.CHILD} isRequired />
+      <SectionTitle text="About" />
+      <PromptField
+        name="name"
+        icon={<Icons.Person />}
+        title="First name (required)"
+        placeholder="Child's name"
+      />
+      <Controller
+        control={profile.form.control}
+        name="dateOfBirth"
+        render={({ field, fieldState }) => (
+          <MonthAndYear value={field.value} onChange={field.onChange} error={fieldState.error?.message} />
+        )}
+      />
+      <Controller
+        control={profile.form.control}
+        name="communities"
+        render={({ field }) => (
+          <GroupMembership
+            id={child?.id}
+            choices={field.value}
+            callback={choice => field.onChange(changesFor(child, withChoice(field.value, choice)))}
+          />
+        )}
+      />
+      <FoodSection />
+      <SectionTitle text="Get to know your child" />
+      <PromptField
+        name="happinessSources"
+        icon={<PromptIcon.Smiley />}
+        title={`${child?.name || 'Child'} is happiest when...`}
+        placeholder="When does your child shine? What makes them relax, or feel most like themselves?"
+      />
+      {child && <DeleteSection member={child} label="Delete child member" />}
+    </ProfileForm>
   );
 };

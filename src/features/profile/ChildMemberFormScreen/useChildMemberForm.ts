@@ -50,7 +50,7 @@ export const useChildMemberForm = () => {
 
   return {
     child,
-    ...useProfileForm({
+    profile: useProfileForm({
       begun,
       schema: addChildFormValidationSchema(!!child),
       stored: childValues(child, preSelected ? [{ directoryId: preSelected, value: true }] : []),

@@ -1,10 +1,9 @@
 import type { ComponentProps } from 'react';
 
-import { Icons } from '../../../components';
 import { EDirectoryRole, urls } from '../../../constants';
 import { links } from '../../../platform/links';
 import { useSaving } from '../../../store';
-import { Theme } from '../../../theme';
+import { RoleAsIcon } from '../cards/roleTexts';
 import { DirectoryRoleManager } from './DirectoryRoleManager';
 
 type Props = Pick<
@@ -21,7 +20,7 @@ export const BuddyRoleManager = (props: Props) => {
       directoryRole={EDirectoryRole.AI_BUDDY}
       title="Quillet buddy"
       description="Select the communities you want to be a Quillet buddy in:"
-      icon={<Icons.AIBuddy size={24} color={Theme.palette.color.lightOrange} />}
+      icon={RoleAsIcon[EDirectoryRole.AI_BUDDY]}
       learnMore={() => attempt(() => links.open(urls.AI_BUDDY_FAQ))}
     />
   );

@@ -52,11 +52,7 @@ export const DirectoryRoleManager = ({
           value={isHeld}
           disabled={isFull}
           onChange={isTicked => setDirectoryRoles(isTicked ? [...others, role] : others)}
-          text={
-            <Text variant="default" style={cardStyles.choiceLabel}>
-              {name}
-            </Text>
-          }
+          text={<Text variant="default" text={name} style={cardStyles.choiceLabel} />}
           style={[cardStyles.choice, isFull && styles.full, rowStyle]}
         />
       );

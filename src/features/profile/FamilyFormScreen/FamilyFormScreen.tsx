@@ -1,4 +1,4 @@
-import { Controller, FormProvider, useWatch } from 'react-hook-form';
+import { Controller, useWatch } from 'react-hook-form';
 
 import { AppVersion, PromptIcon } from '../../../components';
 import { EUploadToDirectory } from '../../../constants';
@@ -26,7 +26,7 @@ export const FamilyFormScreen = () => {
   const dispatch = useAppDispatch();
   const family = useAppSelector(select.selfUser.data);
   const stored = familyValues(family);
-  const { form, canSubmit, isUnanswered, save, close } = useProfileForm({
+  const profile = useProfileForm({
     begun: 'own family',
     schema: editFamilyFormValidatorSchema,
     stored,
@@ -40,77 +40,70 @@ export const FamilyFormScreen = () => {
       ),
   });
 
-  const values = useWatch({ control: form.control }) as FamilyValues;
+  const { control } = profile.form;
+  const values = useWatch({ control }) as FamilyValues;
   const isChanged = useMonitoredMemo(
     'FamilyMemberFormScreen.formDataChanged',
     () => values.photo.uri !== stored.photo.uri || Object.keys(familyChanges(values, stored)).length > 0,
     [values, stored],
   );
-  const saveDisabled = useMonitoredMemo(
-    'FamilyMemberFormScreen.saveDisabled',
-    () => !(isChanged && canSubmit) && !isUnanswered,
-    [isChanged, canSubmit, isUnanswered],
-  );
-  const title = useMonitoredMemo('FamilyMemberFormScreen.HeadTitle', () => 'Edit family profile', []);
 
   return (
-    <FormProvider {...form}>
-      <ProfileForm title={title} saveDisabled={saveDisabled} onSave={save} onClose={close}>
-        <PhotoField type={ECarouselFamilyItemType.FAMILY} isRequired />
-        <PromptField name="name" icon={<PromptIcon.UserRectangle />} title="Family name (required)" />
-        <Controller
-          control={form.control}
-          name="location"
-          render={({ field, fieldState }) => (
-            <LocationCard
-              location={field.value}
-              setLocation={field.onChange}
-              error={fieldState.error?.message}
-            />
-          )}
-        />
-        <Controller
-          control={form.control}
-          name="allMembersListed"
-          render={({ field }) => (
-            <HouseholdMembers
-              members={{ adults: adultsOf(family), children: childrenOf(family) }}
-              areAllMembersListed={field.value}
-              setAreAllMembersListed={field.onChange}
-            />
-          )}
-        />
-        <PromptFieldWithNone
-          name="petsData.pets"
-          noneName="petsData.noPets"
-          icon={<PromptIcon.Dog />}
-          title="Pets"
-          placeholder="Introduce your pet(s)"
-          noneOption="No pets"
-        />
-        <SectionTitle text="Helpful info" />
-        <Controller
-          control={form.control}
-          name="sicknessPolicy"
-          render={({ field }) => (
-            <MultiSelectCard
-              {...sicknessQuestion}
-              descriptionMessage="What symptoms, if any, are you comfortable with during a playdate"
-              noOptionsSelectedMessage="No symptoms, please"
-              optionsSelectedMessage="Ok with..."
-              options={symptoms}
-              selectAllOption="Any symptoms"
-              selectedOptions={field.value}
-              setSelectedOptions={field.onChange}
-            />
-          )}
-        />
-        <SectionTitle text="Get to know us" />
-        {familyPrompts.map(prompt => (
-          <PromptField key={prompt.name} {...prompt} />
-        ))}
-        <AppVersion />
-      </ProfileForm>
-    </FormProvider>
+    <ProfileForm about="family" profile={{ ...profile, canSubmit: isChanged && profile.canSubmit }}>
+      <PhotoField type={ECarouselFamilyItemType.FAMILY} isRequired />
+      <PromptField name="name" icon={<PromptIcon.UserRectangle />} title="Family name (required)" />
+      <Controller
+        control={control}
+        name="location"
+        render={({ field, fieldState }) => (
+          <LocationCard
+            location={field.value}
+            setLocation={field.onChange}
+            error={fieldState.error?.message}
+          />
+        )}
+      />
+      <Controller
+        control={control}
+        name="allMembersListed"
+        render={({ field }) => (
+          <HouseholdMembers
+            members={{ adults: adultsOf(family), children: childrenOf(family) }}
+            areAllMembersListed={field.value}
+            setAreAllMembersListed={field.onChange}
+          />
+        )}
+      />
+      <PromptFieldWithNone
+        name="petsData.pets"
+        noneName="petsData.noPets"
+        icon={<PromptIcon.Dog />}
+        title="Pets"
+        placeholder="Introduce your pet(s)"
+        noneOption="No pets"
+      />
+      <SectionTitle text="Helpful info" />
+      <Controller
+        control={control}
+        name="sicknessPolicy"
+        render={({ field }) => (
+          <MultiSelectCard
+            {...sicknessQuestion}
+            descriptionMessage="What symptoms, if any, are you comfortable with during a playdate"
+            noOptionsSelectedMessage="No symptoms, please"
+            optionsSelectedMessage="Ok with..."
+            options={symptoms}
+            selectAllOption="Any symptoms"
+            selectedOptions={field.value}
+            setSelectedOptions={field.onChange}
+          />
+        )}
+      />
+      <SectionTitle text="Get to know us" />
+      {familyPrompts.map(prompt => (
+        <PromptField key={prompt.name} {...prompt} />
+      ))}
+      <AppVersion />
+    </ProfileForm>
   );
 };

@@ -6,9 +6,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   BottomSheet,
   Button,
-  EIRLHeaderMode,
+  ClosingHeader,
   FormTextInput,
-  IRLHeader,
   TextLine,
   useKeyboardMode,
   useTranslate,
@@ -67,7 +66,7 @@ export const FeedBackSheet = () => {
 
   return (
     <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>
-      <IRLHeader mode={EIRLHeaderMode.EDIT} title={translate(title)} rightOnPress={() => close()} />
+      <ClosingHeader title={translate(title)} begun={begun} />
       <View style={styles.content}>
         <TextLine.Html
           text={`If you prefer email, send us feedback at <a href="mailto:${address}">${address}</a>. Please take a screenshot too!`}

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import {
   Button,
   BUTTON_ROOM,
-  EIRLHeaderMode,
-  IRLHeader,
+  ClosingHeader,
   SheetScreen,
   SwitchRow,
   Text,
@@ -85,9 +84,7 @@ export const NotificationPreferencesScreen = () => {
 
   return (
     <SheetScreen
-      header={
-        <IRLHeader mode={EIRLHeaderMode.EDIT} title="Notification preferences" rightOnPress={() => close()} />
-      }
+      header={<ClosingHeader title="Notification preferences" begun={begun} />}
       button={
         <Button.Primary
           label="Save"

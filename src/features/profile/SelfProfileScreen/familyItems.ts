@@ -25,23 +25,11 @@ export const familyItem = (family: User): CarouselFamilyItem => ({
   originalPhotoUrl: family.originalProfilePhotoUrl,
 });
 
-const basics = ({ id, name, photoUrl, originalPhotoUrl }: FamilyMember) => ({
-  id,
-  name,
-  photoUrl,
-  originalPhotoUrl,
-});
+const adultItem = ({ dateOfBirth: _, ...adult }: FamilyMember) => ({ ...adult, type: ADULT });
+const childItem = ({ lastName: _, ...child }: FamilyMember) => ({ ...child, type: CHILD });
 
 export const familyItems = (family: User): CarouselFamilyItem[] => [
-  ...oldestFirst(adultsOf(family)).map(adult => ({
-    ...basics(adult),
-    type: ADULT,
-    lastName: adult.lastName,
-  })),
+  ...oldestFirst(adultsOf(family)).map(adultItem),
   familyItem(family),
-  ...oldestFirst(childrenOf(family)).map(child => ({
-    ...basics(child),
-    type: CHILD,
-    dateOfBirth: child.dateOfBirth,
-  })),
+  ...oldestFirst(childrenOf(family)).map(childItem),
 ];

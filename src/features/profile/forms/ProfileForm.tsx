@@ -1,38 +1,58 @@
 import type { ReactNode } from 'react';
+import { FormProvider, type FieldValues } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 
 import { EKeyboardAwareWrapperType, IRLHeader, ScreenLayout } from '../../../components';
+import { useMonitoredMemo } from '../../../hooks';
 import { useKeyboardSoftInput } from '../../../routing';
 import { Theme } from '../../../theme';
+import { TextUtil } from '../../../utils';
 import { cardStyles } from '../cards/ProfileCard';
 import { TextButton } from '../cards/TextButton';
+import type { PhotoValues, useProfileForm } from './useProfileForm';
 
-type Props = {
-  title: string;
-  saveDisabled: boolean;
-  onSave: () => void;
-  onClose: () => void;
+type Props<Values extends FieldValues & PhotoValues> = {
+  about: 'adult' | 'child' | 'family';
+  isNew?: boolean;
+  profile: ReturnType<typeof useProfileForm<Values>>;
   children: ReactNode;
 };
 
-/** The frame of the forms for the family, a child and an adult. */
-export const ProfileForm = ({ title, saveDisabled, onSave, onClose, children }: Props) => {
+/** The frame of the forms for the family, a child and an adult, whose fields find the form through it. */
+export const ProfileForm = <Values extends FieldValues & PhotoValues>({
+  about,
+  isNew,
+  profile: { form, canSubmit, isUnanswered, save, close },
+  children,
+}: Props<Values>) => {
   useKeyboardSoftInput();
+  // Such as "AdultMemberFormScreen".
+  const screen = `${TextUtil.upperFirst(about)}MemberFormScreen`;
+  const title = useMonitoredMemo(`${screen}.HeadTitle`, () => `${isNew ? 'Add' : 'Edit'} ${about} profile`, [
+    isNew,
+    about,
+  ]);
+  const saveDisabled = useMonitoredMemo(`${screen}.saveDisabled`, () => !canSubmit && !isUnanswered, [
+    canSubmit,
+    isUnanswered,
+  ]);
 
-  const saveButton = () => <TextButton label="Save" disabled={saveDisabled} onPress={() => onSave()} />;
+  const saveButton = () => <TextButton label="Save" disabled={saveDisabled} onPress={() => save()} />;
 
   return (
-    <ScreenLayout
-      header={<IRLHeader title={title} leftOnPress={onClose} renderRight={saveButton} />}
-      keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
-      isKeyboardAvoidEnabled
-      scrollEnabled
-      contentStyle={styles.edgeToEdge}
-      layoutStyle={styles.screen}
-      scrollViewContentStyle={[cardStyles.stack, styles.content]}
-    >
-      {children}
-    </ScreenLayout>
+    <FormProvider {...form}>
+      <ScreenLayout
+        header={<IRLHeader title={title} leftOnPress={close} renderRight={saveButton} />}
+        keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
+        isKeyboardAvoidEnabled
+        scrollEnabled
+        contentStyle={styles.edgeToEdge}
+        layoutStyle={styles.screen}
+        scrollViewContentStyle={[cardStyles.stack, styles.content]}
+      >
+        {children}
+      </ScreenLayout>
+    </FormProvider>
   );
 };
 

@@ -1,10 +1,9 @@
 import { useState, type Ref } from 'react';
 
 import { Dialog, Dialogs, HalfSheet, type SheetHandle } from '../../../components';
-import { handleError } from '../../../errors';
 import { chatScreen, openChat } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
-import { FriendAction, GroupChatAction, showInfo } from '../../../store/actions';
+import { FriendAction, GroupChatAction, reportQuietly, showInfo } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
@@ -41,9 +40,7 @@ export const FriendSettingsSheet = ({ ref, friendId }: { ref: Ref<SheetHandle>; 
     return change(blocks ? 'blocked' : 'unblocked', async () => {
       await dispatch(FriendAction.updateFriend(friendId, { isBlocked: blocks }));
       // The block holds by now; the chats catch up at the next refresh.
-      await dispatch(GroupChatAction.fetchChats(true)).catch(error =>
-        dispatch(handleError(error, null, {}, false)),
-      );
+      await dispatch(GroupChatAction.fetchChats(true)).catch(reportQuietly(dispatch));
     });
   };
 

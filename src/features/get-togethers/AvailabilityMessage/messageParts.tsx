@@ -1,6 +1,24 @@
-import { StyleSheet } from 'react-native';
+import dayjs from 'dayjs';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
+import { FamilyAvatar, Text } from '../../../components';
+import { TimeFormat } from '../../../constants';
 import { Theme } from '../../../theme';
+import type { KnownUser } from '../../../types';
+
+/** Is called by the family's name alone, as the faces of the posts around it are. */
+export const AnswerAvatar = ({ user: { id, familyName } }: { user: KnownUser }) => (
+  <FamilyAvatar userId={id} label={familyName} isFavoriteVisible={false} />
+);
+
+export const MessageTime = ({ sentAt, style }: { sentAt: string; style?: StyleProp<TextStyle> }) => (
+  <Text
+    variant="extraSmallMedium"
+    color="lightBrown"
+    style={style}
+    text={dayjs(sentAt).format(TimeFormat.CLIENT)}
+  />
+);
 
 export const messageStyles = StyleSheet.create({
   /** A centred line of the history. */
@@ -9,6 +27,7 @@ export const messageStyles = StyleSheet.create({
   /** A face, and beside it all that belongs to the message. */
   row: {
     flexDirection: 'row',
+    alignItems: 'flex-start',
     gap: Theme.spacing(1.25),
     paddingHorizontal: Theme.spacing(2.5),
     paddingVertical: Theme.spacing(0.75),
