@@ -66,11 +66,12 @@ const trackOpening =
 
 /** Leads the parent to what the notification that they opened is about. */
 const followNotification =
-  (message: PushMessage): AppThunk<Promise<void>> =>
+  (message: PushMessage, fromBackground: boolean): AppThunk<Promise<void>> =>
   async dispatch => {
     const data = { ...message.data, userTappedOnNotification: true };
     const record = getNotificationData({ ...message, data });
 
+    dispatch(trackOpening(message, fromBackground));
     await dispatch(NotificationHandler.initialize().handleRemoteNotification(record));
   };
 
@@ -79,22 +80,14 @@ const returnByNotification =
   async dispatch => {
     // The refresh that otherwise comes with a return leaves the way free for it.
     dispatch(AppStateAction.setIsAppOpenedViaNotification(true));
-
-    try {
-      dispatch(trackOpening(message, true));
-      await dispatch(followNotification(message));
-    } finally {
-      dispatch(AppStateAction.setIsAppOpenedViaNotification(false));
-    }
+    await dispatch(followNotification(message, true)).finally(() =>
+      dispatch(AppStateAction.setIsAppOpenedViaNotification(false)),
+    );
   };
 
 const startByNotification = (): AppThunk<Promise<void>> => async dispatch => {
   const message = await push.openedAtStart();
-
-  if (message) {
-    dispatch(trackOpening(message, false));
-    await dispatch(followNotification(message));
-  }
+  if (message) await dispatch(followNotification(message, false));
 };
 
 /** Push messages. An open app hears of everything over the websocket; here only opened notifications count. */

@@ -1,22 +1,18 @@
 import { useRef, useState } from 'react';
 
-import { getErrorRecord, handleError, isRefusal } from '../errors';
+import { handleError, isRefusal } from '../errors';
 import type { ErrorMessage } from '../types';
 import { GlobalSpinner } from '../utils';
 import { useAppDispatch } from './hooks';
 
-type MessageOf = (error: unknown) => ErrorMessage | undefined;
-
-const messageOfAction: MessageOf = error => getErrorRecord(error)?.message;
-
 /** Both ways of saving resolve with whether the caller may go on; a failure has been shown by then. */
-export const useSaving = (messageOf = messageOfAction, toastMs?: number) => {
+export const useSaving = (messageOf?: (error: unknown) => ErrorMessage | undefined, toastMs?: number) => {
   const dispatch = useAppDispatch();
   const isUnderSpinner = useRef(false);
   const [isUnanswered, setIsUnanswered] = useState(false);
 
   const report = (error: unknown) =>
-    dispatch(handleError(error, messageOf(error), {}, true, null, undefined, undefined, toastMs));
+    dispatch(handleError(error, messageOf?.(error), {}, true, null, undefined, undefined, toastMs));
 
   const save = (run: () => Promise<unknown>) =>
     run().then(

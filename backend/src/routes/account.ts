@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { array, mixed, number, object, string } from 'yup';
+import { array, mixed, number, object, string, type ISchema } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, open } from '../api';
 import { clearable, count, flag, phone, text } from '../fields';
@@ -20,7 +20,7 @@ import { sendVerificationMailAgain, verifyEmail } from '../world/mail';
 import { addMember } from '../world/members';
 import { publicUser, selfUser, userByNumber } from '../world/profiles';
 import { endSessions, sendCode, signIn } from '../world/sessions';
-import type { World } from '../world/world';
+import type { Household, World } from '../world/world';
 
 const verifyPhoneBody = object({ phone: text, isNewUser: flag });
 
@@ -53,7 +53,7 @@ const householdBody = object({
   askUsAbout: clearable,
   joinUsIn: clearable,
   canHelpWith: clearable,
-});
+} satisfies Partial<Record<keyof Household | 'profilePhotoFilename', ISchema<unknown>>>);
 
 /** The limits of hints, the onboarding marks and the data's generation are not the app's to set. */
 const flagsBody = object({

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { number, object, string, type InferType } from 'yup';
+import { number, object, string, type InferType, type ISchema } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, read } from '../api';
 import { clearable, date, flag, oneOf, orAbsent, phone, text } from '../fields';
@@ -15,10 +15,9 @@ import {
   giveRole,
   removeChildFromCommunity,
   takeRole,
-  type MemberChanges,
 } from '../world/members';
 import { ownMember } from '../world/profiles';
-import type { World } from '../world/world';
+import type { Member, World } from '../world/world';
 
 const memberType = oneOf(FamilyMemberType);
 
@@ -39,7 +38,7 @@ const memberFields = {
   noFoodAllergies: flag,
   foodPreferences: clearable,
   happinessSources: clearable,
-};
+} satisfies Partial<Record<keyof Member | 'photoFilename', ISchema<unknown>>>;
 
 const changesBody = object({ ...memberFields, type: memberType });
 const newMemberBody = object({ ...memberFields, type: memberType.required() });
@@ -48,7 +47,7 @@ const roleBody = object({ directory: number().required(), type: oneOf(EDirectory
 const communityBody = object({ id: number().required() });
 
 export const familyRoutes = (api: FastifyInstance, world: World) => {
-  const withPhoto = ({ photoFilename, ...changes }: InferType<typeof changesBody>): MemberChanges => ({
+  const withPhoto = ({ photoFilename, ...changes }: InferType<typeof changesBody>): Partial<Member> => ({
     ...changes,
     ...(photoFilename && {
       photoUrl: uploadedPicture(world, EUploadToDirectory.FAMILY_MEMBER, photoFilename),

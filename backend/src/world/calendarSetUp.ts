@@ -4,23 +4,6 @@ import { communityFor, lineOf, membersOf, ownDirectory } from './directories';
 import { ownRecordChanged, type Push } from './events';
 import type { Community, Household, World } from './world';
 
-/** The e-mails are a class's or team's, the imports its root's. */
-type SetUpChanges = Partial<
-  Pick<
-    Community,
-    | 'reviewChannelId'
-    | 'firstNewsletterEmail'
-    | 'firstManualNewsletter'
-    | 'hasSomeoneSetupAutoForwarding'
-    | 'isManuallyImportingCsvs'
-    | 'directoryImportedCsvFyis'
-    | 'directoryImportedGoogleCalendarPublicUrl'
-    | 'directoryImportedGoogleCalendarNotificationsEnabled'
-    | 'directoryImportedIcalUrl'
-    | 'directoryImportSkipped'
-  >
->;
-
 /** Also the phone that acted: no answer holds all that may have changed. */
 const tell = (household: Household): Push => ({ ...ownRecordChanged(household), exceptSender: false });
 
@@ -37,8 +20,15 @@ const areStepsCompleted = (community: Community, root: Community) => {
   return Boolean(hasCalendar && hasFirstEmail && community.hasSomeoneSetupAutoForwarding);
 };
 
-/** An import at the root can complete the set-up of any community below it. A completed one stays so. */
-export const changeCalendarSetUp = (world: World, changed: Community, changes: SetUpChanges): Push[] => {
+/**
+ * The e-mails are a class's or team's, the imports its root's, and an import can so complete
+ * the set-up of any community below. A completed one stays so.
+ */
+export const changeCalendarSetUp = (
+  world: World,
+  changed: Community,
+  changes: Partial<Community>,
+): Push[] => {
   Object.assign(changed, changes, { _nsVersion: world.versions.next() });
 
   for (const community of world.directories.values()) {

@@ -77,24 +77,7 @@ export const addHousehold = (world: World, record: Partial<Household> = {}): Hou
   return household;
 };
 
-type HouseholdChanges = Partial<
-  Pick<
-    Household,
-    | 'timezone'
-    | 'familyName'
-    | 'profilePhotoUrl'
-    | 'homeAddress'
-    | 'allMembersListed'
-    | 'pets'
-    | 'noPets'
-    | 'sicknessPolicy'
-    | 'askUsAbout'
-    | 'joinUsIn'
-    | 'canHelpWith'
-  >
->;
-
-export const changeHousehold = (world: World, household: Household, changes: HouseholdChanges): Push[] => {
+export const changeHousehold = (world: World, household: Household, changes: Partial<Household>): Push[] => {
   Object.assign(household, changes, { _nsVersion: world.versions.next() });
   const isPrivate = Object.keys(changes).every(field => field === 'timezone');
   return isPrivate ? [ownRecordChanged(household)] : householdChanged(world, household);

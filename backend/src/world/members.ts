@@ -1,6 +1,6 @@
 import { cutAddress } from '../pictures/hexagon';
 import { forbidden, invalid, notFound, refused } from '../refusal';
-import { EDirectoryRole, FamilyMemberType, type FamilyMember } from '../records';
+import { EDirectoryRole, FamilyMemberType } from '../records';
 import { enterCommunityChats, leaveReviewChannels } from './chats';
 import { administers, belongsTo, buddiesOf, communityFor, rootOf } from './directories';
 import { householdChanged, type Push } from './events';
@@ -8,25 +8,6 @@ import { sendVerificationMail } from './mail';
 import { openReviewChannel } from './reviewChannels';
 import { endSessions } from './sessions';
 import type { Household, Member, World } from './world';
-
-export type MemberChanges = Partial<
-  Pick<
-    FamilyMember,
-    | 'type'
-    | 'name'
-    | 'lastName'
-    | 'dateOfBirth'
-    | 'photoUrl'
-    | 'approvedPhone'
-    | 'phoneHasAccountAccess'
-    | 'phoneIsVisibleOnProfile'
-    | 'profileEmail'
-    | 'foodAllergies'
-    | 'noFoodAllergies'
-    | 'foodPreferences'
-    | 'happinessSources'
-  >
->;
 
 const downloadLink = 'https://join.tandrel.example/parenting';
 
@@ -54,7 +35,7 @@ const changed = (world: World, household: Household, member: Member, news: Push[
   return { member, pushes: [...householdChanged(world, household), ...news] };
 };
 
-const apply = (world: World, household: Household, member: Member, changes: MemberChanges) => {
+const apply = (world: World, household: Household, member: Member, changes: Partial<Member>) => {
   if (changes.approvedPhone) requireFreePhone(world, changes.approvedPhone, member);
   const email = changes.profileEmail?.email;
   const isNewEmail = Boolean(email) && email !== member.profileEmail?.email;
@@ -86,11 +67,7 @@ const followAccess = (world: World, household: Household, member: Member, before
   });
 };
 
-export const addMember = (
-  world: World,
-  household: Household,
-  changes: MemberChanges & Partial<Pick<Member, 'directories' | 'directoryRoles' | 'createdTs'>>,
-): Member => {
+export const addMember = (world: World, household: Household, changes: Partial<Member>): Member => {
   const { directories = [], directoryRoles = [], createdTs = world.clock.stamp(), ...fields } = changes;
   const member: Member = {
     id: world.nextId(),
@@ -108,7 +85,7 @@ export const addMember = (
 };
 
 /** A member that the family adds itself, and so has to be told. */
-export const enrolMember = (world: World, household: Household, changes: MemberChanges): Member => {
+export const enrolMember = (world: World, household: Household, changes: Partial<Member>): Member => {
   const member = addMember(world, household, changes);
   followAccess(world, household, member);
   return member;
@@ -118,7 +95,7 @@ export const changeMember = (
   world: World,
   household: Household,
   id: number,
-  changes: MemberChanges,
+  changes: Partial<Member>,
 ): Change => {
   const member = ownMember(world, household, id);
   const before = signInNumber(member);

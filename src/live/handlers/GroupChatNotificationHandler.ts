@@ -22,25 +22,19 @@ const loadChat =
   (chatId: number): AppThunk<Promise<ResolvedChat | null>> =>
   async (dispatch, getState) => {
     const stored = select.groupChats.byId(getState(), chatId);
-    const fetchFyis = (chat: ResolvedChat) =>
-      chat.defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI &&
-      dispatch(CommunityFyiAction.fetchCommunityFyis());
+    const fetchChat = () => dispatch(GroupChatAction.fetchChat(chatId));
+    const chat = stored ?? (await fetchChat());
+    const { defaultChatSubtype, type, parentTool } = chat ?? {};
 
-    if (stored) {
-      await Promise.all([dispatch(GroupChatAction.fetchChat(chatId)), fetchFyis(stored)]);
-
-      return stored;
-    }
-
-    const chat = await dispatch(GroupChatAction.fetchChat(chatId));
-
-    if (chat) {
-      await fetchFyis(chat);
-
-      if (chat.type === ChatType.FYI && chat.parentTool) {
-        await dispatch(CommunityFyiAction.fetchCommunityFyi(chat.parentTool));
-      }
-    }
+    await Promise.all([
+      stored && fetchChat(),
+      defaultChatSubtype === DefaultChatSubtype.NEWSLETTER_FYI &&
+        dispatch(CommunityFyiAction.fetchCommunityFyis()),
+      !stored &&
+        type === ChatType.FYI &&
+        parentTool &&
+        dispatch(CommunityFyiAction.fetchCommunityFyi(parentTool)),
+    ]);
 
     return chat;
   };
@@ -53,7 +47,7 @@ const loadChatInView = async (chatId: number, isAwaited: boolean, dispatch: AppD
   return loading;
 };
 
-const senderOf = (state: RootState, post: GroupChatPost | null | undefined) => {
+const senderOf = (state: RootState, post: Partial<GroupChatPost> | undefined) => {
   const member = select.familyMembers.byIdFromAll(state, post?.fromFamilyMember);
   const household = select.users.byId(state, post?.fromUser);
 
@@ -77,17 +71,14 @@ const followChat: NotificationEventHandler = async (record, dispatch, getState) 
     (await loadChatInView(record.groupChatId, record.userTappedOnNotification, dispatch));
 
   if (chat) {
-    const creator = select.familyMembers.byIdFromAll(getState(), chat.creatorFamilyMember);
-    await leadToConversation(record, chat, dispatch, getState, {
-      profilePhoto: creator?.photoUrl,
-      profilePhotoAlt: TextUtil.formatNonUserName(creator?.name),
-    });
+    const sender = senderOf(getState(), { fromFamilyMember: chat.creatorFamilyMember });
+    await leadToConversation(record, chat, dispatch, getState, sender);
   }
 };
 
 const followPost: NotificationEventHandler = async (record, dispatch, getState) => {
   const { groupChatId, groupChatPostId, groupChatPostType, relatedToolId } = record;
-  const fetchTool = groupChatPostType && toolFetchers[groupChatPostType];
+  const fetchTool = relatedToolId && groupChatPostType && toolFetchers[groupChatPostType]?.(relatedToolId);
 
   if (!groupChatId || !groupChatPostId || (relatedToolId && !fetchTool)) {
     return;
@@ -98,19 +89,12 @@ const followPost: NotificationEventHandler = async (record, dispatch, getState) 
     await loadChatInView(groupChatId, record.userTappedOnNotification, dispatch);
   }
 
-  let hasTool = true;
-
   const reportMissed = async (error: unknown) => {
     DataFetchService.noteMissed();
     await reportQuietly(dispatch)(error);
   };
 
-  if (relatedToolId && fetchTool) {
-    await dispatch(fetchTool(relatedToolId)).catch(async error => {
-      hasTool = false;
-      await reportMissed(error);
-    });
-  }
+  const hasTool = !fetchTool || (await dispatch(fetchTool).then(() => true, reportMissed));
 
   const leadToChat = async (post?: GroupChatPost) => {
     const chat = select.groupChats.byId(getState(), groupChatId);

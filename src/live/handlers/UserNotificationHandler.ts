@@ -1,43 +1,35 @@
-import { allDirectories, FeedFilter, RouteConstants } from '../../constants';
+import { FeedFilter, RouteConstants } from '../../constants';
 import { getErrorRecord, handleError } from '../../errors';
-import { leadToFamily, navigate } from '../../routing';
-import {
-  AppDataAction,
-  AppStateAction,
-  FriendAction,
-  FriendActionError,
-  UserAction,
-} from '../../store/actions';
+import { leadToFamily } from '../../routing';
+import type { AppDispatch } from '../../store';
+import { AppDataAction, FriendAction, FriendActionError, UserAction } from '../../store/actions';
 import { select } from '../../store/selectors';
 import { GlobalSpinner } from '../../utils';
 import { DataFetchService } from '../DataFetchService';
 import { lead } from '../inAppAlert';
+import type { NotificationData } from '../NotificationData';
+import { openForAll } from './feed';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
 const { FEED, GROUP_CHAT_LIST } = RouteConstants.private;
 
-/** A family that no longer shares a community with this one. */
-const isGone = (error: unknown) => getErrorRecord(error)?.code === FriendActionError.NOT_FOUND.code;
-
-const welcomeFamily: NotificationEventHandler = async (record, dispatch) => {
-  const { userId, profileImageUrl, userTappedOnNotification } = record;
-
-  if (!userId) {
-    return;
-  }
-
+/** Resolves with whether the family is there. One that shares no community with this one any more is no failure. */
+const loadFamily = async (
+  userId: number,
+  record: NotificationData,
+  showToast: boolean,
+  dispatch: AppDispatch,
+) => {
   try {
     await dispatch(FriendAction.fetchFriend(userId));
+    return true;
   } catch (error) {
-    if (!isGone(error)) {
+    if (getErrorRecord(error)?.code !== FriendActionError.NOT_FOUND.code) {
       DataFetchService.noteMissed();
-      await dispatch(handleError(error, undefined, { ...record }, userTappedOnNotification));
+      await dispatch(handleError(error, undefined, { ...record }, showToast));
     }
-
-    return;
+    return false;
   }
-
-  await lead(record, dispatch, () => leadToFamily(userId), { profilePhoto: profileImageUrl });
 };
 
 /** Families, the own one included, and the daily summaries. */
@@ -57,41 +49,28 @@ export const UserNotificationHandler: NotificationEventHandler = async (record, 
     case 'friend-details-changed':
     case 'user-details-changed':
       if (userId && userId !== select.selfUser.id(getState())) {
-        dispatch(FriendAction.fetchFriend(userId)).catch(async error => {
-          if (!isGone(error)) {
-            DataFetchService.noteMissed();
-            await dispatch(handleError(error, null, { ...record }, false));
-          }
-        });
+        await loadFamily(userId, record, false, dispatch);
       }
       break;
     case 'user-signed-up':
-      await welcomeFamily(record, dispatch, getState);
+      if (userId && (await loadFamily(userId, record, userTappedOnNotification, dispatch))) {
+        await lead(record, dispatch, () => leadToFamily(userId), { profilePhoto });
+      }
       break;
     case 'daily-summary':
       await lead(
         record,
         dispatch,
-        () => {
-          dispatch(AppStateAction.setSelectedDirectory(allDirectories, false));
-          return navigate(FEED, {
+        () =>
+          openForAll(dispatch, FEED, {
             filter: FeedFilter.UPCOMING_ACTIVITY,
             defaultFeedDateLocation: record.targetDate,
-          });
-        },
+          }),
         { profilePhoto },
       );
       break;
     case 'daily-chat-summary':
-      await lead(
-        record,
-        dispatch,
-        () => {
-          dispatch(AppStateAction.setSelectedDirectory(allDirectories, false));
-          return navigate(GROUP_CHAT_LIST);
-        },
-        { profilePhoto },
-      );
+      await lead(record, dispatch, () => openForAll(dispatch, GROUP_CHAT_LIST), { profilePhoto });
       break;
   }
 };

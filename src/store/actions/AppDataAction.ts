@@ -1,3 +1,5 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+
 import { BackendService } from '../../services';
 import type { ListCounters } from '../../types';
 import { batch } from '../batch';
@@ -37,40 +39,26 @@ const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   // As they are before this refresh changes anything: its own counters must not open or close its gates.
   const { user: stored, userFlags } = getState();
   const version = snapshot.user._nsVersion ?? 0;
-  const gated = (counter: keyof ListCounters, update: () => void) =>
-    maybeUpdateVersionedState(stored, counter, version, update);
+  const gated = (counter: keyof ListCounters, ...actions: UnknownAction[]) =>
+    maybeUpdateVersionedState(stored, counter, version, () => actions.forEach(action => dispatch(action)));
 
   batch(() => {
-    gated('a10yNsVersion', () =>
-      dispatch(
-        availabilitySlice.actions.setAvailabilities(snapshot.availabilities ?? [], before.availabilities),
-      ),
+    gated(
+      'a10yNsVersion',
+      availabilitySlice.actions.setAvailabilities(snapshot.availabilities ?? [], before.availabilities),
     );
-    gated('friendshipsNsVersion', () => {
-      const friends = snapshot.friends.map(({ _nsVersion, ...friendship }) => friendship);
-      dispatch(friendSlice.actions.fetchAllFriends(friends, before.friends));
-    });
+    const friends = snapshot.friends.map(({ _nsVersion, ...friendship }) => friendship);
+    gated('friendshipsNsVersion', friendSlice.actions.fetchAllFriends(friends, before.friends));
     dispatch(MinimalUserAction.setMinimalUsers(snapshot.minimalUsers));
-    gated('careAskNsVersion', () =>
-      dispatch(careAskSlice.actions.setCareAsks(snapshot.careAsks, before.careAsks)),
-    );
-    gated('careOfferNsVersion', () =>
-      dispatch(careOfferSlice.actions.setCareOffers(snapshot.careOffers, before.careOffers)),
-    );
-    gated('careSwapNsVersion', () =>
-      dispatch(careSwapSlice.actions.setCareSwaps(snapshot.careSwaps, before.careSwaps)),
-    );
+    gated('careAskNsVersion', careAskSlice.actions.setCareAsks(snapshot.careAsks, before.careAsks));
+    gated('careOfferNsVersion', careOfferSlice.actions.setCareOffers(snapshot.careOffers, before.careOffers));
+    gated('careSwapNsVersion', careSwapSlice.actions.setCareSwaps(snapshot.careSwaps, before.careSwaps));
 
-    const counters = Object.fromEntries(
-      // A list that was fetched on its own may be ahead of this snapshot.
-      counterNames.map(name => [name, Math.max(stored[name] ?? 0, version)]),
-    );
-    dispatch(updateLocalUser({ ...snapshot.user, ...counters }));
-    // The household may have had this version before its first refresh, which then brings only the counters.
-    const absent = counterNames.filter(name => !getState().user[name]);
-    if (absent.length > 0) {
-      dispatch(updateLocalUser(Object.fromEntries(absent.map(name => [name, version]))));
-    }
+    dispatch(updateLocalUser(snapshot.user));
+    // Apart from the household, which may have had this version before its first refresh.
+    // A list that was fetched on its own may be ahead of this snapshot.
+    const counters = counterNames.map(name => [name, Math.max(stored[name] ?? 0, version)]);
+    dispatch(updateLocalUser(Object.fromEntries(counters)));
 
     dispatch(
       AppStateAction.setPermVars({
@@ -86,9 +74,10 @@ const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState
       }),
     );
 
-    gated('gcNsVersion', () => dispatch(storeChats(snapshot.groupChatMemberships ?? [], before)));
-    gated('fyiNsVersion', () =>
-      dispatch(communityFyiSlice.actions.setCommunityFyis(snapshot.communityFyis, before.communityFyis)),
+    gated('gcNsVersion', ...storeChats(snapshot.groupChatMemberships ?? [], before));
+    gated(
+      'fyiNsVersion',
+      communityFyiSlice.actions.setCommunityFyis(snapshot.communityFyis, before.communityFyis),
     );
     dispatch(AppStateAction.setTempVars({ fullRefreshVersion: version }));
   });

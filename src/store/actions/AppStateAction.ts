@@ -2,33 +2,21 @@ import { imageCache } from '../../platform/imageCache';
 import { BackendService } from '../../services';
 import type { Directory, PseudoDirectory } from '../../types';
 import { select } from '../selectors';
-import { appStateSlice, tempAppStateSlice, type ChatViewData, type PermVars, type TempVars } from '../slices';
+import { appStateSlice, tempAppStateSlice, type ChatViewData } from '../slices';
 import type { AppThunk } from '../types';
 import { reportQuietly } from './reportQuietly';
 
 /** Writes what the app keeps on the device. */
-const setPermVars =
-  (vars: Partial<PermVars>): AppThunk =>
-  dispatch => {
-    dispatch(appStateSlice.actions.addValue(vars));
-  };
+const setPermVars = appStateSlice.actions.addValue;
 
 /** Writes what lasts until the app quits. */
-const setTempVars =
-  (vars: Partial<TempVars>): AppThunk =>
-  dispatch => {
-    dispatch(tempAppStateSlice.actions.addValue(vars));
-  };
+const setTempVars = tempAppStateSlice.actions.addValue;
 
 export const AppStateAction = {
   setPermVars,
   setTempVars,
 
-  setCountryCode:
-    (payload: { countryCode: string }): AppThunk =>
-    dispatch => {
-      dispatch(appStateSlice.actions.setCountryCode(payload));
-    },
+  setCountryCode: appStateSlice.actions.setCountryCode,
 
   updateUserCountryCode: (countryCode: string) => setPermVars({ countryCode }),
 

@@ -190,9 +190,8 @@ export const AuthAction = {
   /** Changes nothing on the device; a sign-out follows. */
   deleteAccount: (): AppThunk<Promise<void>> => () => BackendService.deleteUser(),
 
-  signOut:
-    (shouldDeleteToken = false): AppThunk =>
-    dispatch => {
-      dispatch<SignOutAction>({ type: AuthActionType.SIGN_OUT, shouldDeleteToken });
-    },
+  signOut: (shouldDeleteToken = false): SignOutAction => ({
+    type: AuthActionType.SIGN_OUT,
+    shouldDeleteToken,
+  }),
 };

@@ -11,7 +11,7 @@ import type { AppThunk } from '../types';
 import { ask, type Asked } from './ask';
 import { fetchList } from './fetchList';
 import { GroupChatAction } from './GroupChatAction';
-import { reportQuietly } from './reportQuietly';
+import { inBackground, reportQuietly } from './reportQuietly';
 import { storeParentPost, storeUsersAndChats } from './toolReplies';
 
 const couldNotSave = "Couldn't save change.  Please try again.";
@@ -39,10 +39,7 @@ const fetchAvailabilities = (includeHistory = false) =>
 const refreshQuietly = (): AppThunk<Promise<void>> => dispatch =>
   dispatch(fetchAvailabilities()).catch(reportQuietly(dispatch));
 
-/** Nobody waits for it. */
-const refresh = (): AppThunk => dispatch => {
-  dispatch(fetchAvailabilities()).catch(reportQuietly(dispatch));
-};
+const refresh = inBackground(fetchAvailabilities);
 
 const saveAvailability =
   (answer: Asked<ItemEnvelope<Availability>>): AppThunk =>

@@ -11,7 +11,7 @@ import { removeEmailPost } from './chatPosts';
 import { refreshChats } from './chatReplies';
 import { fetchList } from './fetchList';
 import { GroupChatAction } from './GroupChatAction';
-import { reportQuietly } from './reportQuietly';
+import { inBackground, reportQuietly } from './reportQuietly';
 import { storeParentPost, storeUsersAndChats } from './toolReplies';
 
 const fetchCommunityFyis = () =>
@@ -25,10 +25,7 @@ const fetchCommunityFyis = () =>
 const refreshQuietly = (): AppThunk<Promise<void>> => dispatch =>
   dispatch(fetchCommunityFyis()).catch(reportQuietly(dispatch));
 
-/** Nobody waits for it. */
-const refresh = (): AppThunk => dispatch => {
-  dispatch(fetchCommunityFyis()).catch(reportQuietly(dispatch));
-};
+const refresh = inBackground(fetchCommunityFyis);
 
 const saveCommunityFyi =
   (answer: Asked<ItemEnvelope<CommunityFyi>>): AppThunk =>
@@ -43,11 +40,7 @@ const saveCommunityFyi =
     if (!isKnown) dispatch(refresh());
   };
 
-const removeCommunityFyi =
-  (id: number): AppThunk =>
-  dispatch => {
-    dispatch(communityFyiSlice.actions.deleteFyi({ id }));
-  };
+const removeCommunityFyi = (id: number) => communityFyiSlice.actions.deleteFyi({ id });
 
 const EMAIL_DELETED = { code: 'community-fyi-1', message: 'Somebody has deleted this email already.' };
 

@@ -1,10 +1,5 @@
 import { firebaseSlice } from '../slices';
-import type { AppThunk } from '../types';
 
 export const FirebaseAction = {
-  updateFcmToken:
-    (fcmToken: string): AppThunk =>
-    dispatch => {
-      dispatch(firebaseSlice.actions.updateFcmToken({ fcmToken }));
-    },
+  updateFcmToken: (fcmToken: string) => firebaseSlice.actions.updateFcmToken({ fcmToken }),
 };

@@ -1,11 +1,8 @@
 import { resetUserData } from '../slices';
-import type { AppThunk } from '../types';
 
 export const GlobalActionType = { RESET_USER_DATA: resetUserData.type } as const;
 
 export const GlobalAction = {
   /** Takes everything about the signed-in household out of the store. */
-  resetUserData: (): AppThunk => dispatch => {
-    dispatch(resetUserData());
-  },
+  resetUserData,
 };

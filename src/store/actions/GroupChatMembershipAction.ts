@@ -22,25 +22,16 @@ const toMemberships = ({ id, memberships, _nsVersion }: GroupChat): GroupChatMem
   }));
 
 /** For one chat: the memberships of the others stay. */
-const setMembershipsForChat =
-  ({ groupChat }: MembershipWithChat, before: RootState): AppThunk =>
-  dispatch => {
-    dispatch(
-      gcmSlice.actions.setMembershipsForChat(
-        { groupChatId: groupChat.id, memberships: toMemberships(groupChat) },
-        before.groupChatMemberships,
-      ),
-    );
-  };
+const setMembershipsForChat = ({ groupChat }: MembershipWithChat, before: RootState) =>
+  gcmSlice.actions.setMembershipsForChat(
+    { groupChatId: groupChat.id, memberships: toMemberships(groupChat) },
+    before.groupChatMemberships,
+  );
 
 export const GroupChatMembershipAction = {
   /** For the list of all chats: memberships of others are dropped. */
-  setMemberships:
-    (chats: GroupChat[], before: RootState): AppThunk =>
-    dispatch => {
-      const memberships = chats.flatMap(toMemberships);
-      dispatch(gcmSlice.actions.setGroupChatMemberships(memberships, before.groupChatMemberships));
-    },
+  setMemberships: (chats: GroupChat[], before: RootState) =>
+    gcmSlice.actions.setGroupChatMemberships(chats.flatMap(toMemberships), before.groupChatMemberships),
 
   setMembershipsForChat,
 

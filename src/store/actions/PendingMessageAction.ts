@@ -18,15 +18,8 @@ export const PendingMessageAction = {
     async dispatch =>
       addPendingMessage(dispatch, message),
 
-  groupChatUpdateMessage:
-    (id: number, data: Partial<PendingMessage>): AppThunk =>
-    dispatch => {
-      dispatch(pendingMessageSlice.actions.updateGroupChatMessage({ id, data }));
-    },
+  groupChatUpdateMessage: (id: number, data: Partial<PendingMessage>) =>
+    pendingMessageSlice.actions.updateGroupChatMessage({ id, data }),
 
-  groupChatRemoveMessage:
-    (id: number): AppThunk =>
-    dispatch => {
-      dispatch(pendingMessageSlice.actions.removeGroupChatMessage({ id }));
-    },
+  groupChatRemoveMessage: (id: number) => pendingMessageSlice.actions.removeGroupChatMessage({ id }),
 };

@@ -2,11 +2,7 @@ import { PermissionService } from '../../services';
 import { permissionSlice, type DevicePermissionsState } from '../slices';
 import type { AppThunk } from '../types';
 
-const updateSomePermissions =
-  (permissions: Partial<DevicePermissionsState>): AppThunk =>
-  dispatch => {
-    dispatch(permissionSlice.actions.updatePermissions(permissions));
-  };
+const updateSomePermissions = permissionSlice.actions.updatePermissions;
 
 export const PermissionAction = {
   updateSomePermissions,

@@ -7,7 +7,7 @@ import { ask, type Asked } from './ask';
 import { AvailabilityAction } from './AvailabilityAction';
 import { fetchList } from './fetchList';
 import { GroupChatAction } from './GroupChatAction';
-import { reportQuietly } from './reportQuietly';
+import { inBackground } from './reportQuietly';
 import { storeParentPost, storeUsersAndChats } from './toolReplies';
 
 type CareTool = { id: number; parentGroupChat?: number | null; toolChat?: number | null };
@@ -36,10 +36,7 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
   const fetchAll = () =>
     fetchList(kind.counter, kind.requestList, (tools, dispatch, before) => dispatch(kind.set(tools, before)));
 
-  /** Nobody waits for it. */
-  const refresh = (): AppThunk => dispatch => {
-    dispatch(fetchAll()).catch(reportQuietly(dispatch));
-  };
+  const refresh = inBackground(fetchAll);
 
   const save =
     (answer: Asked<ItemEnvelope<Tool>>): AppThunk =>

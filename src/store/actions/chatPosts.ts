@@ -33,6 +33,12 @@ const setPages = (chatId: number, posts: readonly GroupChatPost[]) =>
 const getPages = (state: RootState, chatId: number): readonly GroupChatPost[] =>
   select.appState.chatViewData(state, chatId)?.historicChatItems ?? noPosts;
 
+const findPost = (state: RootState, chatId: number, postId: number): GroupChatPost | undefined => {
+  const recent = select.groupChats.normalizedById(state, chatId)?.posts ?? noPosts;
+
+  return [...recent, ...getPages(state, chatId)].find(({ id }) => id === postId);
+};
+
 /** What the device holds of a chat: its recent posts, and the pages that were loaded of it. */
 const getHeldPosts = (state: RootState, chat: GroupChat) => {
   const older = getPages(state, chat.id);
@@ -93,9 +99,7 @@ export const updatePosts =
   (dispatch, getState) => {
     const chat = select.groupChats.normalizedById(getState(), chatId);
     if (!chat) return;
-    const { isHeld } = getHeldPosts(getState(), chat);
-    dispatch(storePosts(chatId, posts.filter(isHeld), version));
-    dispatch(refreshChat(chatId));
+    dispatch(addPosts(chatId, posts.filter(getHeldPosts(getState(), chat).isHeld), version));
   };
 
 export const fetchPost =
@@ -125,8 +129,7 @@ export const removeEmailPost =
 export const removePostIfDeletedEmail =
   (chatId: number, postId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const recent = select.groupChats.normalizedById(getState(), chatId)?.posts ?? noPosts;
-    const post = [...recent, ...getPages(getState(), chatId)].find(({ id }) => id === postId);
+    const post = findPost(getState(), chatId, postId);
     if (post?.type !== EPostType.EMAIL || !post.email) return;
 
     try {
@@ -237,71 +240,43 @@ export const editPost =
 
 // Reactions show at once, wherever the post is held, and are taken back when they fail.
 
-type Reactions = readonly EmojiReaction[];
-
-const changeInPages =
-  (chatId: number, postId: number, change: (reactions: Reactions) => EmojiReaction[]): AppThunk =>
-  (dispatch, getState) => {
-    const older = getPages(getState(), chatId);
-    const place = older.findIndex(({ id }) => id === postId);
-    const post = older[place];
-    if (!post) return;
-    const changed = [...older];
-    changed[place] = { ...post, emojiReactions: change(post.emojiReactions ?? []) };
-    dispatch(setPages(chatId, changed));
-  };
-
+/** None hides the household's own. */
 const showReaction =
-  (groupChatId: number, postId: number, reaction: EmojiReaction): AppThunk =>
-  dispatch => {
+  (groupChatId: number, postId: number, fromUserId: number, reaction?: EmojiReaction): AppThunk =>
+  (dispatch, getState) => {
+    const pages = [...getPages(getState(), groupChatId)];
+    const place = pages.findIndex(({ id }) => id === postId);
+    const post = pages[place];
+
     batch(() => {
-      dispatch(groupChatSlice.actions.addPostReaction({ groupChatId, postId, reaction }));
       dispatch(
-        changeInPages(groupChatId, postId, reactions => [
-          reaction,
-          ...reactions.filter(({ fromUser }) => fromUser !== reaction.fromUser),
-        ]),
+        reaction
+          ? groupChatSlice.actions.addPostReaction({ groupChatId, postId, reaction })
+          : groupChatSlice.actions.removePostReaction({ groupChatId, postId, fromUserId }),
       );
+      if (!post) return;
+      const others = (post.emojiReactions ?? []).filter(({ fromUser }) => fromUser !== fromUserId);
+      pages[place] = { ...post, emojiReactions: reaction ? [reaction, ...others] : others };
+      dispatch(setPages(groupChatId, pages));
     });
   };
 
-const hideReactions =
-  (groupChatId: number, postId: number, fromUserId: number): AppThunk =>
-  dispatch => {
-    batch(() => {
-      dispatch(groupChatSlice.actions.removePostReaction({ groupChatId, postId, fromUserId }));
-      dispatch(
-        changeInPages(groupChatId, postId, reactions =>
-          reactions.filter(({ fromUser }) => fromUser !== fromUserId),
-        ),
-      );
-    });
-  };
-
-const findPost = (state: RootState, chatId: number, postId: number): GroupChatPost | undefined => {
-  const chat = select.groupChats.normalizedById(state, chatId);
-
-  return [...(chat?.posts ?? []), ...getPages(state, chatId)].find(({ id }) => id === postId);
-};
-
-type ReactionChange = {
-  /** Listed as pending from start to end; the post's reaction bar is disabled meanwhile. */
-  name: EPendingActionName;
-  shown: AppThunk;
-  takenBack: AppThunk;
-  request: () => Promise<PostEnvelope>;
-};
-
+/** Listed as pending from start to end; the post's reaction bar is disabled meanwhile. */
 const changeReaction =
   (
     chatId: number,
     postId: number,
-    { name, shown, takenBack, request }: ReactionChange,
+    fromUserId: number,
+    reaction: EmojiReaction | undefined,
+    request: () => Promise<PostEnvelope>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const pending = `${name}-${postId}`;
+    const { SET_POST_REACTION, REMOVE_POST_REACTION } = EPendingActionName;
+    const pending = `${reaction ? SET_POST_REACTION : REMOVE_POST_REACTION}-${postId}`;
+    const reactions = findPost(getState(), chatId, postId)?.emojiReactions;
+    const earlier = reactions?.find(({ fromUser }) => fromUser === fromUserId);
     dispatch(AppStateAction.addPendingRequest(pending));
-    dispatch(shown);
+    dispatch(showReaction(chatId, postId, fromUserId, reaction));
     const changed = findPost(getState(), chatId, postId);
 
     try {
@@ -309,7 +284,9 @@ const changeReaction =
       dispatch(updatePosts(chatId, [data], _nsVersion));
     } catch (error) {
       // News of the post that came meanwhile tell how it is, although the answer was lost.
-      if (findPost(getState(), chatId, postId) === changed) dispatch(takenBack);
+      if (findPost(getState(), chatId, postId) === changed) {
+        dispatch(showReaction(chatId, postId, fromUserId, earlier));
+      }
       throw error;
     } finally {
       dispatch(AppStateAction.removePendingRequest(pending));
@@ -320,35 +297,20 @@ export const sendPostReaction =
   (chatId: number, postId: number, text: string): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const fromUser = select.selfUser.id(getState());
-    const reactions = findPost(getState(), chatId, postId)?.emojiReactions;
-    const earlier = reactions?.find(reaction => reaction.fromUser === fromUser);
     const reaction = { id: -1, text, createdTs: new Date().toISOString(), fromUser };
 
     return dispatch(
-      changeReaction(chatId, postId, {
-        name: EPendingActionName.SET_POST_REACTION,
-        shown: showReaction(chatId, postId, reaction),
-        takenBack: earlier ? showReaction(chatId, postId, earlier) : hideReactions(chatId, postId, fromUser),
-        request: () => BackendService.createGroupChatPostReaction(postId, text),
-      }),
+      changeReaction(chatId, postId, fromUser, reaction, () =>
+        BackendService.createGroupChatPostReaction(postId, text),
+      ),
     );
   };
 
 export const removePostReaction =
-  (
-    chatId: number,
-    postId: number,
-    { fromUser, ...reaction }: ResolvedEmojiReaction,
-  ): AppThunk<Promise<void>> =>
-  (dispatch, getState) => {
-    const fromUserId = fromUser?.id ?? select.selfUser.id(getState());
-
-    return dispatch(
-      changeReaction(chatId, postId, {
-        name: EPendingActionName.REMOVE_POST_REACTION,
-        shown: hideReactions(chatId, postId, fromUserId),
-        takenBack: showReaction(chatId, postId, { ...reaction, fromUser: fromUserId }),
-        request: () => BackendService.removeGroupChatPostReaction(postId),
-      }),
+  (chatId: number, postId: number, { fromUser }: ResolvedEmojiReaction): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(
+      changeReaction(chatId, postId, fromUser?.id ?? select.selfUser.id(getState()), undefined, () =>
+        BackendService.removeGroupChatPostReaction(postId),
+      ),
     );
-  };

@@ -9,7 +9,7 @@ import { ask, type Asked } from './ask';
 import { fetchList } from './fetchList';
 import { GroupChatMembershipAction } from './GroupChatMembershipAction';
 import { MinimalUserAction } from './MinimalUserAction';
-import { reportQuietly } from './reportQuietly';
+import { inBackground, reportQuietly } from './reportQuietly';
 import { storeChats } from './storeChats';
 import { UserAction } from './UserAction';
 
@@ -34,13 +34,11 @@ export const fetchChats = (applyToolCutoff: boolean) =>
   fetchList(
     'gcNsVersion',
     () => BackendService.getGroupChats(applyToolCutoff),
-    (records, dispatch, before) => dispatch(storeChats(records, before)),
+    (records, dispatch, before) => storeChats(records, before).forEach(action => dispatch(action)),
   );
 
-/** Brings the list up to date after a chat has come or gone; nobody waits for it. */
-export const refreshChats = (): AppThunk => dispatch => {
-  dispatch(fetchChats(true)).catch(reportQuietly(dispatch));
-};
+/** Brings the list up to date after a chat has come or gone. */
+export const refreshChats = inBackground(() => fetchChats(true));
 
 /** The same for a chat that may be new to this device; the list then follows. */
 export const saveChat =

@@ -1,7 +1,7 @@
 import { EPostType, EUploadToDirectory } from '../../constants';
 import { getErrorStatus } from '../../errors';
 import { BackendService, createOnce, newRequestKey, type NewPost } from '../../services';
-import type { GroupChat, GroupChatPost, MembershipEnvelope, PendingMessage } from '../../types';
+import type { GroupChat, MembershipEnvelope, PendingMessage } from '../../types';
 import { Begun, CommonUtil } from '../../utils';
 import { batch } from '../batch';
 import {
@@ -76,15 +76,12 @@ const leave = (queue: Queue<SendEntry>, entry: SendEntry) => {
   if (queue.first() === entry) queue.dequeue();
 };
 
-type LocalCopy = Pick<
-  GroupChatPost,
-  'localPhoto' | 'localPhotoWidth' | 'localPhotoHeight' | 'localFile' | 'localFileName'
->;
-
 /** The screen goes on showing the device's own copy instead of loading the new post's. */
 const withLocalCopy =
-  (fileName: string, copy: LocalCopy) =>
+  (fileName: string, message: PendingMessage) =>
   (chat: GroupChat): GroupChat => {
+    const { localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName } = message;
+    const copy = { localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName };
     const sent = chat.posts.find(hasFile(fileName));
 
     return { ...chat, posts: chat.posts.map(post => (post === sent ? { ...post, ...copy } : post)) };
@@ -153,19 +150,6 @@ export const sendPost =
     }
   };
 
-/** A file has one post, however often it is tried again. */
-const postFile =
-  (message: PendingMessage, fileName: string, body: NewPost, copy: LocalCopy): AppThunk<Promise<void>> =>
-  async dispatch => {
-    const name = `post of ${fileName}`;
-    const reply = await createOnce(name, body, {
-      create: (_, key) =>
-        dispatch(ask(() => BackendService.createGroupChatPost(message.groupChatId, body, key))),
-    });
-    Begun.end(name);
-    dispatch(replaceMessage(message, reply, withLocalCopy(fileName, copy)));
-  };
-
 /** Administrators' files do not lie with the chat's. */
 const getUploadFolder = (state: RootState, filesSubpath: string | null | undefined) => {
   const selfId = select.selfUser.id(state);
@@ -190,32 +174,33 @@ const markAsFailed =
     await reportQuietly(dispatch)(error);
   };
 
-type Upload = { fileName: string } | { error: unknown };
-
-/** Settles in any case: one photo's failure must not reject while the others are still uploading. */
-const settle = (upload: Promise<string>): Promise<Upload> =>
-  upload.then(
-    fileName => ({ fileName }),
-    (error: unknown) => ({ error }),
-  );
-
-const postMedium =
-  (message: PendingMessage, upload: Upload): AppThunk<Promise<void>> =>
+/** A file has one post, however often it is tried again. */
+const postFile =
+  (message: PendingMessage, upload: PromiseSettledResult<string>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (isWithdrawn(getState(), message.id)) return;
-    if ('error' in upload) {
-      await dispatch(markAsFailed(message, upload.error));
+    if (upload.status === 'rejected') {
+      await dispatch(markAsFailed(message, upload.reason));
       return;
     }
 
-    const { fileName } = upload;
-    const { localPhoto, localPhotoWidth, localPhotoHeight } = message;
+    const fileName = upload.value;
+    const { groupChatId, type, localFileName = fileName } = message;
     const body: NewPost =
-      message.type === EPostType.VIDEO
-        ? { filename: fileName, originalFilename: fileName, type: EPostType.VIDEO }
-        : { photoFilename: fileName, type: EPostType.PHOTO };
+      type === EPostType.PHOTO
+        ? { photoFilename: fileName, type }
+        : {
+            filename: fileName,
+            originalFilename: localFileName,
+            type: type === EPostType.DOCUMENT ? type : EPostType.VIDEO,
+          };
+    const name = `post of ${fileName}`;
     try {
-      await dispatch(postFile(message, fileName, body, { localPhoto, localPhotoWidth, localPhotoHeight }));
+      const reply = await createOnce(name, body, {
+        create: (_, key) => dispatch(ask(() => BackendService.createGroupChatPost(groupChatId, body, key))),
+      });
+      Begun.end(name);
+      dispatch(replaceMessage(message, reply, withLocalCopy(fileName, message)));
     } catch (error) {
       await dispatch(markAsFailed({ ...message, fileName }, error));
     }
@@ -245,18 +230,19 @@ export const sendPhotos =
     const [first] = pendingPosts;
     if (!first) return;
 
-    const uploads = media.map(({ path, fileName }) =>
-      settle(fileName ? Promise.resolve(fileName) : BackendService.uploadPhoto(path, subpath)),
+    // One photo's failure must not reject while the others are still uploading.
+    const uploads = Promise.allSettled(
+      media.map(({ path, fileName }) => fileName || BackendService.uploadPhoto(path, subpath)),
     );
     // From now on, so that a text which is written during the uploads comes after the photos.
     const entry: SendEntry = { id: first.id, pendingPosts };
     queue.enqueue(entry);
-    const uploaded = await Promise.all(uploads);
+    const uploaded = await uploads;
     if (!(await dispatch(waitForTurn(queue, entry)))) return;
 
     try {
       for (const [index, message] of pendingPosts.entries()) {
-        await dispatch(postMedium(message, uploaded[index]!));
+        await dispatch(postFile(message, uploaded[index]!));
       }
     } finally {
       leave(queue, entry);
@@ -281,19 +267,6 @@ export const sendFile =
       subpath,
     });
 
-    let fileName: string | undefined;
-    try {
-      fileName = await BackendService.uploadFile(localFile, subpath);
-      if (isWithdrawn(getState(), message.id)) return;
-      await dispatch(
-        postFile(
-          message,
-          fileName,
-          { filename: fileName, originalFilename: localFileName, type: EPostType.DOCUMENT },
-          { localFile, localFileName },
-        ),
-      );
-    } catch (error) {
-      await dispatch(markAsFailed({ ...message, fileName }, error));
-    }
+    const [upload] = await Promise.allSettled([BackendService.uploadFile(localFile, subpath)]);
+    await dispatch(postFile(message, upload));
   };

@@ -7,7 +7,8 @@ import type {
   ServerAvailabilityAction,
   UserMap,
 } from '../../types';
-import { getAvailabilityTimes, type SlotTimes } from './slots';
+import { idOf } from './collections';
+import { getAvailabilityTimes, hasPassed, type SlotTimes } from './slots';
 import { maybeUpdateListStateItem } from './versioning';
 
 /** The id of a get-together that is only previewed, before the backend knows it. */
@@ -84,8 +85,6 @@ export const denormalizeServerAction = (
   users: UserMap,
 ): ResolvedServerAction => ({ ...action, ...resolveActors(action, users) });
 
-const idOf = ({ id }: Availability) => id;
-
 /** A stored get-together stays as it is. */
 export const maybeAddAvailability = (
   availabilities: readonly Availability[],
@@ -119,10 +118,10 @@ export const getInvalidAvailabilities = <
       (irlSubtype !== EIrlSubType.CHILD_ONLY || availability.familyMember === familyMemberId),
   );
 
-/** What has no end, or no longer exists, counts as past. */
+/** One that no longer exists counts as past. */
 export const checkPastEvent = (
   availability: Pick<ResolvedAvailability, 'endDatetime'> | null | undefined,
-): boolean => !availability?.endDatetime || new Date().toISOString() > availability.endDatetime;
+): boolean => hasPassed(availability?.endDatetime);
 
 /** It is over, and nobody had joined. */
 export const checkFailedEvent = (
@@ -134,7 +133,7 @@ export const checkFailedEvent = (
     | undefined,
 ): boolean => {
   if (!availability) return true;
-  const isPast = checkPastEvent({ endDatetime: getAvailabilityTimes(availability)?.slotEnd });
+  const isPast = hasPassed(getAvailabilityTimes(availability)?.slotEnd);
 
   return isPast && !availability.reactions?.some(({ type }) => type === EReactionType.FINGERS_CROSSED);
 };

@@ -14,23 +14,13 @@ export type ResolvedCareOffer = Resolved<CareOffer, EToolType.CARE_OFFER>;
 export type ResolvedCareSwap = Resolved<CareSwap, EToolType.CARE_SWAP>;
 export type ResolvedCareTool = ResolvedCareAsk | ResolvedCareOffer | ResolvedCareSwap;
 
-export const denormalizeCareAsk = (careAsk: CareAsk, users: UserMap): ResolvedCareAsk => ({
-  ...careAsk,
-  creator: users[careAsk.creator],
-  toolType: EToolType.CARE_ASK,
-});
+const makeDenormalizer =
+  <Tool extends { creator: number }, Type extends EToolType>(toolType: Type) =>
+  (tool: Tool, users: UserMap): Resolved<Tool, Type> => ({ ...tool, creator: users[tool.creator], toolType });
 
-export const denormalizeCareOffer = (careOffer: CareOffer, users: UserMap): ResolvedCareOffer => ({
-  ...careOffer,
-  creator: users[careOffer.creator],
-  toolType: EToolType.CARE_OFFER,
-});
-
-export const denormalizeCareSwap = (careSwap: CareSwap, users: UserMap): ResolvedCareSwap => ({
-  ...careSwap,
-  creator: users[careSwap.creator],
-  toolType: EToolType.CARE_SWAP,
-});
+export const denormalizeCareAsk = makeDenormalizer<CareAsk, EToolType.CARE_ASK>(EToolType.CARE_ASK);
+export const denormalizeCareOffer = makeDenormalizer<CareOffer, EToolType.CARE_OFFER>(EToolType.CARE_OFFER);
+export const denormalizeCareSwap = makeDenormalizer<CareSwap, EToolType.CARE_SWAP>(EToolType.CARE_SWAP);
 
 /** When the creator of a swap needs care, and when it gives care in return. */
 export const splitSwapSlots = <Slot extends SlotOption>(slotOptions: readonly Slot[] = []) => ({

@@ -214,6 +214,7 @@ export type ItemContext = {
 };
 
 type Translations = Readonly<Record<number, PostTranslation | undefined>>;
+type PostFormatter = (post: GroupChatPost, context: ItemContext, translations: Translations) => ChatItem;
 
 const labels = { photo: 'sent a photo', video: 'sent a video', file: 'sent a file' };
 const isDmPost = false as const;
@@ -567,38 +568,25 @@ const formatActionPost = (post: GroupChatPost, context: ItemContext): ActionItem
   return { ...entry, key: `gc-action-${post.id}`, type: ChatItemType.ACTION, extraData };
 };
 
-/** Makes the item of any post; of a kind that this version of the app does not know, one that draws nothing. */
-export const formatPost = (
-  post: GroupChatPost,
-  context: ItemContext,
-  translations: Translations,
-): ChatItem => {
-  switch (post.type) {
-    case EPostType.MESSAGE:
-      return formatPostAsChatItem(post, context, translations);
-    case EPostType.PHOTO:
-      return formatPhotoPostAsChatItem(post, context);
-    case EPostType.VIDEO:
-      return formatVideoPost(post, context);
-    case EPostType.DOCUMENT:
-      return formatDocumentPost(post, context);
-    case EPostType.EMAIL:
-      return formatEmailPost(post, context);
-    case EPostType.EVENT:
-    case EPostType.CARE_ASK:
-    case EPostType.CARE_OFFER:
-    case EPostType.CARE_SWAP:
-      return formatToolPost(post, post.type, context);
-    case EPostType.FYI:
-      return formatFyiPost(post, context);
-    case EPostType.GC_ACTION:
-    case EPostType.EVENT_ACTION:
-    case EPostType.FYI_ACTION:
-      return formatActionPost(post, context);
-    default:
-      return formatAsNothing(post, context);
-  }
+const formatters: Partial<Record<EPostType, PostFormatter>> = {
+  [EPostType.MESSAGE]: formatPostAsChatItem,
+  [EPostType.PHOTO]: formatPhotoPostAsChatItem,
+  [EPostType.VIDEO]: formatVideoPost,
+  [EPostType.DOCUMENT]: formatDocumentPost,
+  [EPostType.EMAIL]: formatEmailPost,
+  [EPostType.EVENT]: (post, context) => formatToolPost(post, EPostType.EVENT, context),
+  [EPostType.CARE_ASK]: (post, context) => formatToolPost(post, EPostType.CARE_ASK, context),
+  [EPostType.CARE_OFFER]: (post, context) => formatToolPost(post, EPostType.CARE_OFFER, context),
+  [EPostType.CARE_SWAP]: (post, context) => formatToolPost(post, EPostType.CARE_SWAP, context),
+  [EPostType.FYI]: formatFyiPost,
+  [EPostType.GC_ACTION]: formatActionPost,
+  [EPostType.EVENT_ACTION]: formatActionPost,
+  [EPostType.FYI_ACTION]: formatActionPost,
 };
+
+/** Makes the item of any post; of a kind that this version of the app does not know, one that draws nothing. */
+export const formatPost: PostFormatter = (post, context, translations) =>
+  (formatters[post.type] ?? formatAsNothing)(post, context, translations);
 
 // Messages on their way out
 

@@ -1,7 +1,7 @@
 import { EDirectoryType } from '../../constants';
 import type { Directory, DirectoryMap, DirectoryNotPartOf } from '../../types';
 import { ObjectUtil } from '../../utils';
-import { groupBy } from './groupBy';
+import { groupBy, idOf, uniqueBy } from './collections';
 
 /** One row of an indented list. */
 export type DirectoryRow = Directory & { level: number; offset: number };
@@ -95,19 +95,11 @@ export const getDirectoriesForOnboarding = (directories: readonly Directory[]) =
 export const getDirectoriesWithAncestors = (
   directoryIds: readonly number[],
   map: DirectoryMap,
-): Directory[] => {
-  const found = new Map<number, Directory>();
-
-  for (const id of directoryIds) {
-    const directory = map[id];
-    if (!directory) continue;
-    for (const one of [directory, ...getParentNodesForDirectory(map, id)]) {
-      if (!found.has(one.id)) found.set(one.id, one);
-    }
-  }
-
-  return [...found.values()];
-};
+): Directory[] =>
+  uniqueBy(
+    directoryIds.flatMap(id => (map[id] ? [map[id], ...getParentNodesForDirectory(map, id)] : [])),
+    idOf,
+  );
 
 /** A directory that the map lacks gives an empty list. */
 export const getDirectoryWithDescendants = (directoryId: number, map: DirectoryMap): Directory[] => {

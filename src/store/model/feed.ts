@@ -1,15 +1,29 @@
 import { ObjectUtil } from '../../utils';
 import type { ResolvedAvailability } from './availabilities';
+import { uniqueBy } from './collections';
 import type { ResolvedFyi } from './fyis';
+import { hasPassed } from './slots';
 
 export type FeedItem = ResolvedAvailability | ResolvedFyi;
 
-/** Of the copies of an FYI the first one stands for all. */
-const withoutCopies = (fyis: readonly ResolvedFyi[]) => {
-  const seen = new Set<string>();
+type Dated = { startDatetime?: string; endDatetime?: string };
 
-  return fyis.filter(({ dedupeKey }) => !dedupeKey || (!seen.has(dedupeKey) && seen.add(dedupeKey)));
-};
+/** What ends after the limit, or begins after it. */
+export const getUpcoming = <Item extends Dated>(
+  items: readonly Item[],
+  limit: string,
+  isNotStartedOnly = false,
+): Item[] =>
+  items.filter(
+    ({ startDatetime, endDatetime }) => !hasPassed(isNotStartedOnly ? startDatetime : endDatetime, limit),
+  );
+
+export const getPast = <Item extends Dated>(items: readonly Item[], limit: string): Item[] =>
+  items.filter(({ endDatetime }) => hasPassed(endDatetime, limit));
+
+/** Of the copies of an FYI the first one stands for all. */
+const withoutCopies = (fyis: readonly ResolvedFyi[]) =>
+  uniqueBy(fyis, ({ id, dedupeKey }) => dedupeKey || id);
 
 /** The earliest first. */
 export const assembleFeed = (

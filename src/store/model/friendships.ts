@@ -1,6 +1,7 @@
 import { EDirectoryRole } from '../../constants';
 import type { FamilyMember, Friend, Friendship, User } from '../../types';
 import { IllustrationUtil, ObjectUtil, smallHexagonCroppedImage, TextUtil } from '../../utils';
+import { groupBy, indexById } from './collections';
 import { getUserRoleDirectories } from './directoryRoles';
 import { adultsOf } from './families';
 import { newest, type Newest } from './versioning';
@@ -73,20 +74,15 @@ export const matchFriendSearch = (
 export const buildFriendshipGraph = (
   users: readonly Pick<User, 'id' | 'directories'>[],
 ): Record<number, number[]> => {
-  const usersByDirectory = new Map<number, number[]>();
-  for (const user of users) {
-    for (const { id } of user.directories) {
-      const members = usersByDirectory.get(id);
-      if (members) members.push(user.id);
-      else usersByDirectory.set(id, [user.id]);
-    }
-  }
+  const memberships = users.flatMap(({ id, directories }) =>
+    directories.map(directory => ({ user: id, directory: directory.id })),
+  );
+  const byDirectory = groupBy(memberships, ({ directory }) => directory);
 
   return Object.fromEntries(
     users.map(user => {
-      const met = new Set(user.directories.flatMap(({ id }) => usersByDirectory.get(id) ?? []));
-      met.delete(user.id);
-      return [user.id, [...met]];
+      const met = user.directories.flatMap(({ id }) => byDirectory.get(id) ?? []).map(other => other.user);
+      return [user.id, [...new Set(met)].filter(id => id !== user.id)];
     }),
   );
 };
@@ -133,8 +129,7 @@ export const getAIBuddyFriendsInDirectory = (
     getUserRoleDirectories(familyMembers, [EDirectoryRole.AI_BUDDY]).includes(directoryId),
   );
 
-export const getFriendsById = (friends: readonly Friend[]): Record<number, Friend> =>
-  Object.fromEntries(friends.map(friend => [friend.id, friend]));
+export const getFriendsById = (friends: readonly Friend[]) => indexById(friends);
 
 /** Those who are not pinned, the active ones first. */
 export const getNonDesignatedFriends = (friends: readonly Friend[]): Friend[] => {

@@ -10,50 +10,25 @@ export {
   checkFailedEvent,
   checkPastEvent,
   denormalizeAvailability,
-  denormalizeServerAction,
   type EventPeople,
   type FamilyMemberMap,
-  getInvalidAvailabilities,
   getIsOneOnOneAvailability,
   type Invitee,
-  maybeAddAvailability,
-  maybeRemoveAvailabilities,
   PREVIEW_EVENT_ID,
   type ResolvedAvailability,
   type ResolvedServerAction,
 } from './availabilities';
 export {
-  type FacepileTile,
   formatEventDateLine,
-  formatEventName,
-  formatHistoryInfo,
-  formatInstigatorName,
-  formatIRLSubtype,
-  formatLocation,
   formatReactionType,
-  getAvailabilityPhoto,
   getChildrenName,
-  getEventSuffix,
   getFacepileData,
-  getJoiningLabel,
-  getMessageDataForServerAction,
   getMessagingUserProfile,
-  getPostsWithUserId,
   getReactionInfo,
-  getResponderRepresentation,
   getSortedUsers,
-  getUserIdsWithReactionType,
-  getUsersWithReactionType,
-  getWhereBadgeLabel,
-  type ServerActionMessageData,
 } from './availabilityTexts';
 export { Calendar, type CalendarEventDetails } from './calendarLinks';
-export {
-  checkShouldShowCalendarNux,
-  isValidCalendarNuxTerminal,
-  shouldShowNuxInMacroDir,
-  shouldShowNuxInTerminalDir,
-} from './calendarNux';
+export { checkShouldShowCalendarNux } from './calendarNux';
 export {
   acceptedOfferToA10y,
   acceptedRequestToA10y,
@@ -89,9 +64,6 @@ export {
   type EmailItem,
   type EventItem,
   formatPendingMessage,
-  formatPhotoPostAsChatItem,
-  formatPostAsChatItem,
-  formatPostAsCustomAction,
   type FyiItem,
   type GroupChatReferenceItem,
   isPendingItem,
@@ -130,7 +102,6 @@ export { getContactsWithPhoneNumber, getValidPhoneNumbers, mapInFrames } from '.
 export {
   getDirectoriesByRoot,
   getSharedRoots,
-  getSharedTerminals,
   getTreeForDir,
   isRootMacro,
   isSchoolDirectory,
@@ -142,7 +113,6 @@ export {
   getFamilyDirectoryRoles,
   getUserRoleDirectories,
   hasUserRoleInDirectories,
-  hasUserRoleInDirectoryOrDirectoryDescendants,
   isAdmin,
   isAdminInRoot,
   isAIBuddyUser,
@@ -161,7 +131,6 @@ export {
   findDescendants,
   getDirectoriesForOnboarding,
   getNotSelfRootDirectory,
-  getParentNodesForDirectory,
   getRootDirectory,
   getSortedDirectories,
   isTerminal,
@@ -176,14 +145,13 @@ export {
   getUserChildrenReprForHexagon,
   isNotOnboardedWhatsAppStyleLinkUser,
 } from './families';
-export { assembleFeed, type FeedItem } from './feed';
+export { assembleFeed, type FeedItem, getPast, getUpcoming } from './feed';
 export { getFriendChildren } from './friendChildren';
 export { type FriendRow, getFriendDirectories, getKnownTerminals, toFriendRow } from './friendDirectories';
 export {
   allowedSmsFamilyMember,
   buildFriendshipGraph,
   flattenFriendship,
-  getAIBuddyFriendsInDirectory,
   getDefaultUserIcon,
   getFriendsById,
   getNonDesignatedFriends,
@@ -202,11 +170,10 @@ export {
   isUnpublishedDraft,
   type ResolvedFyi,
 } from './fyis';
-export { groupBy } from './groupBy';
+export { groupBy, idOf, indexById, uniqueBy } from './collections';
 export { getHeldRoles, getRootAbove } from './heldRoles';
 export {
   denormalizeGroupChat,
-  denormalizeGroupChatPost,
   getParentTools,
   inferDirectories,
   type ItemMaps,
@@ -224,11 +191,9 @@ export {
   getInviteTextContent,
   getInviteTextMessage,
   getPendingInviteSignature,
-  type InviteTextContent,
 } from './invitations';
 export { newUuid } from './newUuid';
 export { findCopy, hasFile, joinPages, mergePosts } from './posts';
-export { groupConsecutivePhotoPostsFromSameUser } from './photoRuns';
 export { isFullOfBuddies, isRoleOffered, withoutRoles } from './roleChoices';
 export { getRowKey, keepRow } from './rowKeys';
 export { Queue, QueueManager, type SendEntry } from './sendQueue';
@@ -236,13 +201,9 @@ export {
   formatSlot,
   getEndOfDay,
   getPastLimit,
-  getRollingSevenDays,
-  getSlotDatetime,
   getTimeSlotOptionsForRange,
   getTimeSlotOptionsWithDate,
-  getWeekDays,
-  getWeekTimeSlotOptions,
-  getWhenValueForSlotOption,
+  hasPassed,
   isSlotInPast,
   type TimeSlotOption,
 } from './slots';

@@ -55,8 +55,8 @@ export const getSlotDatetime = (
 };
 
 /**
- * When a get-together begins and ends; every "is it over?" asks here. None for a
- * record without a readable time: one of them must not take the others along.
+ * When a get-together begins and ends. None for a record without a readable time:
+ * one of them must not take the others along.
  */
 export const getAvailabilityTimes = ({
   slotDate,
@@ -72,8 +72,12 @@ export const getAvailabilityTimes = ({
   }
 };
 
+/** Every "is it over?" asks here. What has no readable end counts as past. */
+export const hasPassed = (end: string | undefined, limit = new Date().toISOString()): boolean =>
+  !end || end <= limit;
+
 export const isSlotInPast = (slotDate: string, slotInDay: EWhenType): boolean =>
-  new Date().toISOString() > getSlotDatetime(slotDate, slotInDay).slotEnd;
+  hasPassed(getSlotDatetime(slotDate, slotInDay).slotEnd);
 
 export const getEndOfDay = (daysAgo: number): string => {
   const end = new Date();

@@ -3,7 +3,10 @@ import { ArrayUtil } from '../../utils';
 import {
   denormalizeAvailability,
   getEndOfDay,
+  getPast,
   getPastLimit,
+  getUpcoming,
+  indexById,
   inferDirectories,
   type ResolvedAvailability,
 } from '../model';
@@ -23,11 +26,7 @@ const all = createListSelector([data, people.users, people.members], (stored, us
   stored.map(availability => resolve(availability, users, members)),
 );
 
-const mapById = createSelector(
-  [all],
-  (resolved): Readonly<Record<number, ResolvedAvailability | undefined>> =>
-    Object.fromEntries(resolved.map(availability => [availability.id, availability])),
-);
+const mapById = createSelector([all], indexById);
 
 /** Callers make a new list for every call, so its ids count and not the list. */
 const toKey = (directoryIds: Ids | null | undefined) => directoryIds?.join();
@@ -65,9 +64,6 @@ const byUser = createSelectorWeakMap(
   (availabilities, userId) => (userId ? availabilities.filter(({ user }) => user === userId) : []),
 );
 
-/** One without a readable end counts as past, as everywhere. */
-const isOver = ({ endDatetime }: ResolvedAvailability, limit: string) => !endDatetime || endDatetime <= limit;
-
 const pastLimit = (_: RootState, _directoryIds?: Ids | null, bufferDays?: number) => getPastLimit(bufferDays);
 
 /** By the stored ids: the resolved record lacks the households that the store does not know. */
@@ -89,18 +85,12 @@ export const availabilities = {
     id ? mapById(state)[id] : undefined,
   selectionsById,
   byUser,
-  upcomingByUser: createSelectorWeakMap([byUser, () => getPastLimit()], (hosted, limit) =>
-    hosted.filter(availability => !isOver(availability, limit)),
-  ),
-  upcoming: createSelectorWeakMap([inDirectories, pastLimit], (listed, limit) =>
-    listed.filter(availability => !isOver(availability, limit)),
-  ),
-  pastEvents: createSelectorWeakMap([inDirectories, pastLimit], (listed, limit) =>
-    listed.filter(availability => isOver(availability, limit)),
-  ),
+  upcomingByUser: createSelectorWeakMap([byUser, () => getPastLimit()], getUpcoming),
+  upcoming: createSelectorWeakMap([inDirectories, pastLimit], getUpcoming),
+  pastEvents: createSelectorWeakMap([inDirectories, pastLimit], getPast),
   /** Those that ended within the last days, or have yet to. */
   recent: createSelectorWeakMap(
     [inDirectories, (_: RootState, _directoryIds: Ids | null | undefined, days: number) => getEndOfDay(days)],
-    (listed, limit) => listed.filter(availability => !isOver(availability, limit)),
+    getUpcoming,
   ),
 };

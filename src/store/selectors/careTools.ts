@@ -1,5 +1,5 @@
 import type { UserMap } from '../../types';
-import { denormalizeCareAsk, denormalizeCareOffer, denormalizeCareSwap } from '../model';
+import { denormalizeCareAsk, denormalizeCareOffer, denormalizeCareSwap, indexById } from '../model';
 import type { RootState } from '../types';
 import { createListSelector, createSelector } from './createSelector';
 import { keepResolved } from './keepResolved';
@@ -16,9 +16,7 @@ const makeGroup = <Stored extends Tool, Resolved extends Tool>(
   const all = createListSelector([data, people.users], (tools, users) =>
     tools.map(tool => resolve(tool, users)),
   );
-  const map = createSelector([all], (tools): Readonly<Record<number, Resolved | undefined>> =>
-    Object.fromEntries(tools.map(tool => [tool.id, tool])),
-  );
+  const map = createSelector([all], indexById);
 
   return {
     data,

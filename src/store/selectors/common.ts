@@ -1,5 +1,5 @@
 import { AppConstants, EAdditionalDirectoryIDs } from '../../constants';
-import { isChatUnread, isCommunityWideChat, isNonCommunityWideOrDM, type ResolvedChat } from '../model';
+import { indexById, isChatUnread, isCommunityWideChat, isNonCommunityWideOrDM } from '../model';
 import type { RootState } from '../types';
 import { availabilities } from './availabilities';
 import { communityFyis } from './communityFyis';
@@ -26,8 +26,7 @@ const visibleAutoArchivedChats = createSelector([autoArchivedToolChats], chats =
 
 const allArchivedChatMap = createSelector(
   [autoArchivedToolChats, groupChats.archived],
-  (toolChats, archived): Readonly<Record<number, ResolvedChat | undefined>> =>
-    Object.fromEntries([...toolChats, ...archived].map(chat => [chat.id, chat])),
+  (toolChats, archived) => indexById([...toolChats, ...archived]),
 );
 
 type UnreadMap = Readonly<Record<number, number[] | undefined>>;

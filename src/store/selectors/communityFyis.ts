@@ -1,10 +1,20 @@
 import type { Directory } from '../../types';
-import { denormalizeFyi, getPastLimit, isTerminal, type ResolvedFyi } from '../model';
+import {
+  denormalizeFyi,
+  getPast,
+  getPastLimit,
+  getUpcoming,
+  indexById,
+  isTerminal,
+  type ResolvedFyi,
+} from '../model';
 import type { RootState } from '../types';
 import { createListSelector, createSelector, createSelectorWeakMap } from './createSelector';
 import { keepResolved } from './keepResolved';
 import { people } from './people';
 import { selfUser } from './selfUser';
+
+type Id = number | null | undefined;
 
 const resolve = keepResolved(denormalizeFyi);
 
@@ -14,9 +24,7 @@ const all = createListSelector([data, people.users, people.communities], (stored
   stored.map(fyi => resolve(fyi, users, directoryMap)),
 );
 
-const map = createSelector([all], (resolved): Readonly<Record<number, ResolvedFyi | undefined>> =>
-  Object.fromEntries(resolved.map(fyi => [fyi.id, fyi])),
-);
+const map = createSelector([all], indexById);
 
 /** Drafts never enter the feed. */
 const listed = createSelector([all], resolved => resolved.filter(({ isDraft }) => !isDraft));
@@ -27,7 +35,7 @@ const listedInDirectory = createSelectorWeakMap(
     listed,
     selfUser.directoryMap,
     selfUser.directoriesByParentMap(true, true),
-    (_: RootState, directoryId: number | null | undefined) => directoryId,
+    (_: RootState, directoryId: Id) => directoryId,
   ],
   (fyis, directoryMap, childrenByParent, directoryId) => {
     const directory = directoryMap[directoryId ?? 0];
@@ -40,40 +48,30 @@ const listedInDirectory = createSelectorWeakMap(
   },
 );
 
-/** One without a readable date counts as begun and past. */
-const isBy = (instant: string | undefined, limit: string) => !instant || instant <= limit;
+type Span = [isNotStartedOnly?: boolean, bufferDays?: number];
 
-const getUpcoming = (fyis: readonly ResolvedFyi[], isNotStartedOnly: boolean, limit: string) =>
-  fyis.filter(
-    ({ startDatetime, endDatetime }) => !isBy(isNotStartedOnly ? startDatetime : endDatetime, limit),
-  );
+/** The buffer days never apply to the start. */
+const toLimit = (isNotStartedOnly?: boolean, bufferDays?: number) =>
+  getPastLimit(isNotStartedOnly ? undefined : bufferDays);
 
-const getPast = (fyis: readonly ResolvedFyi[], limit: string) =>
-  fyis.filter(({ endDatetime }) => isBy(endDatetime, limit));
-
-type EmailKey = number | null | undefined;
-
-const batchDrafts = createSelectorWeakMap(
-  [all, (_: RootState, emailKey: EmailKey) => emailKey],
-  (fyis, emailKey) => fyis.filter(({ isDraft, sourceEmail }) => isDraft && sourceEmail === emailKey),
+const batchDrafts = createSelectorWeakMap([all, (_: RootState, emailKey: Id) => emailKey], (fyis, emailKey) =>
+  fyis.filter(({ isDraft, sourceEmail }) => isDraft && sourceEmail === emailKey),
 );
 
 export const communityFyis = {
   data,
   map,
-  byId: (state: RootState, id: number | null | undefined): ResolvedFyi | null => map(state)[id ?? 0] ?? null,
+  byId: (state: RootState, id: Id): ResolvedFyi | null => map(state)[id ?? 0] ?? null,
   /** The copies of one FYI across communities, as stored. */
   byDedupeKey: createSelectorWeakMap([data, (_: RootState, key: string) => key], (fyis, key) =>
     fyis.filter(({ dedupeKey }) => dedupeKey === key),
   ),
 
-  // The buffer days never apply to the start.
   upcoming: createSelectorWeakMap(
     [
       listed,
-      (_: RootState, isNotStartedOnly = false) => isNotStartedOnly,
-      (_: RootState, isNotStartedOnly?: boolean, bufferDays?: number) =>
-        getPastLimit(isNotStartedOnly ? undefined : bufferDays),
+      (_: RootState, ...span: Span) => toLimit(...span),
+      (_: RootState, ...[isNotStartedOnly]: Span) => isNotStartedOnly,
     ],
     getUpcoming,
   ),
@@ -84,34 +82,25 @@ export const communityFyis = {
   upcomingByDirectoryId: createSelectorWeakMap(
     [
       listedInDirectory,
-      (_: RootState, _directoryId: number | null | undefined, isNotStartedOnly = false) => isNotStartedOnly,
-      (
-        _: RootState,
-        _directoryId: number | null | undefined,
-        isNotStartedOnly?: boolean,
-        bufferDays?: number,
-      ) => getPastLimit(isNotStartedOnly ? undefined : bufferDays),
+      (_: RootState, _directoryId: Id, ...span: Span) => toLimit(...span),
+      (_: RootState, _directoryId: Id, ...[isNotStartedOnly]: Span) => isNotStartedOnly,
     ],
     getUpcoming,
   ),
   pastByDirectoryId: createSelectorWeakMap(
-    [
-      listedInDirectory,
-      (_: RootState, _directoryId: number | null | undefined, bufferDays?: number) =>
-        getPastLimit(bufferDays),
-    ],
+    [listedInDirectory, (_: RootState, _directoryId: Id, bufferDays?: number) => getPastLimit(bufferDays)],
     getPast,
   ),
 
   /** What was drafted from one forwarded e-mail. */
   batchDrafts,
-  isLastUnreviewedDraftInBatch: (state: RootState, emailKey: EmailKey, fyiId: number): boolean => {
+  isLastUnreviewedDraftInBatch: (state: RootState, emailKey: Id, fyiId: number): boolean => {
     const unreviewed = batchDrafts(state, emailKey).filter(
       ({ isPublished, isRejected }) => !isPublished && !isRejected,
     );
 
     return unreviewed.length === 1 && unreviewed[0]?.id === fyiId;
   },
-  anyPublishedDraftExistsInBatch: (state: RootState, emailKey: EmailKey): boolean =>
+  anyPublishedDraftExistsInBatch: (state: RootState, emailKey: Id): boolean =>
     batchDrafts(state, emailKey).some(({ isPublished }) => isPublished),
 };

@@ -1,7 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 
 import type { FamilyMember, KnownUser } from '../../types';
-import { getFriendChildren } from '../model';
+import { getFriendChildren, indexById } from '../model';
 import type { RootState } from '../types';
 import { createSelector, createSelectorWeakMap } from './createSelector';
 import { friends } from './friends';
@@ -17,9 +17,7 @@ const membersOf = weakMapMemoize(({ id, familyMembers }: KnownUser) =>
 
 const all = createSelector([users.data], known => known.flatMap(user => membersOf(user)));
 
-const map = createSelector([all], (members): Readonly<Record<number, MemberOfUser | undefined>> =>
-  Object.fromEntries(members.map(member => [member.id, member])),
-);
+const map = createSelector([all], indexById);
 
 type Ids = readonly number[];
 

@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 
-import type { Directory, FamilyMember, Friend } from '../../types';
+import type { FamilyMember, Friend } from '../../types';
 import { ObjectUtil } from '../../utils';
 import {
   adultsOf,
@@ -9,8 +9,11 @@ import {
   getFriendsById,
   getKnownTerminals,
   getNonDesignatedFriends,
+  idOf,
+  indexById,
   isNotOnboardedWhatsAppStyleLinkUser,
   toFriendRow,
+  uniqueBy,
 } from '../model';
 import type { RootState } from '../types';
 import { createSelector, createSelectorWeakMap } from './createSelector';
@@ -73,15 +76,9 @@ const friendDirectories = createSelectorWeakMap([byId, selfUser.rootDirectories]
 
 /** Every directory of every friend below the own roots, then those roots. */
 const friendsDirectories = createSelector([flattenedData, selfUser.rootDirectories], (friends, roots) => {
-  const found = new Map<number, Directory>();
-  for (const friend of friends) {
-    for (const directory of getFriendDirectories(friend, roots)) {
-      if (!found.has(directory.id)) found.set(directory.id, directory);
-    }
-  }
-  for (const root of roots) found.delete(root.id);
+  const found = friends.flatMap(friend => getFriendDirectories(friend, roots));
 
-  return [...found.values(), ...roots];
+  return [...uniqueBy(found, idOf).filter(directory => !roots.includes(directory)), ...roots];
 });
 
 const mapByDirectoryId = createSelector([flattenedData, selfUser.directoryMap], (friends, directoryMap) => {
@@ -137,9 +134,7 @@ export const friends = {
   childTerminalDirectoriesByFriendId,
   friendDirectories,
   friendsDirectories,
-  directoryMap: createSelector([friendsDirectories], directories =>
-    Object.fromEntries(directories.map(directory => [directory.id, directory])),
-  ),
+  directoryMap: createSelector([friendsDirectories], indexById),
   mapByDirectoryId,
   alphabetical,
 };

@@ -11,6 +11,7 @@ import {
   denormalizeGroupChat,
   getOtherUserForGCDM,
   getParentTools,
+  indexById,
   type ItemMaps,
   type ResolvedChat,
   type ResolvedPost,
@@ -56,9 +57,7 @@ const visible = createSelector(
     ),
 );
 
-const normalizedMap = createSelector([visible], (chats): Readonly<Record<number, GroupChat | undefined>> =>
-  Object.fromEntries(chats.map(chat => [chat.id, chat])),
-);
+const normalizedMap = createSelector([visible], indexById);
 
 const resolve = keepResolved(denormalizeGroupChat);
 
@@ -77,9 +76,7 @@ const resolved = createListSelector(
       .sort(byListPlace),
 );
 
-const map = createSelector([resolved], (chats): Readonly<Record<number, ResolvedChat | undefined>> =>
-  Object.fromEntries(chats.map(chat => [chat.id, chat])),
-);
+const map = createSelector([resolved], indexById);
 
 const byId = (state: RootState, chatId: Id): ResolvedChat | null => map(state)[chatId ?? 0] ?? null;
 

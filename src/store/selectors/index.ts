@@ -30,7 +30,6 @@ export {
   selectFamilyMembersAsArray,
   selectSelectedFamilyMembersWithoutApprovedPhoneAsArray,
 } from './onboarding';
-export { selfUser };
 
 /** Everything that can be read from the store, by slice or concern. */
 export const select = {

@@ -58,11 +58,8 @@ export const message = {
   chatItemsById,
   lastMessageBySelfUser: (state: RootState, chatId: number | null | undefined): ChatItem | undefined => {
     const selfId = selfUser.id(state);
-    const items = chatItemsById(state, chatId, false, true);
-    let index = items.length - 1;
-    while (index >= 0 && items[index]?.sender?.id !== selfId) index -= 1;
 
-    return items[index];
+    return chatItemsById(state, chatId, false, true).findLast(({ sender }) => sender?.id === selfId);
   },
   lastMessageByGroupChatId: (state: RootState, chatId: number | null | undefined): ChatItem | undefined =>
     chatItemsById(state, chatId, false, true).at(-1),

@@ -1,12 +1,16 @@
+import { weakMapMemoize } from 'reselect';
+
 import { allDirectories, EAdditionalDirectoryIDs, EDirectoryStatus, FamilyMemberType } from '../../constants';
-import type { Directory, DirectoryMap, FamilyMember, PseudoDirectory } from '../../types';
+import type { Directory, FamilyMember, PseudoDirectory } from '../../types';
 import { ObjectUtil } from '../../utils';
 import {
+  findDescendants,
   getDirectoriesByRoot,
   getKnownTerminals,
   getNotSelfRootDirectory,
   getRootDirectory,
   getTreeForDir,
+  indexById,
   isAdminInRoot,
   isInvitationsAllowedForDirectory,
   isTerminal,
@@ -81,8 +85,8 @@ const directoriesNotPartOf = createSelector(
     (notJoined ?? []).map(directory => ({ ...toDirectory(directory), notPartOf: true })).sort(byName),
 );
 
-const directoryMap = createSelector([directories, directoriesNotPartOf], (joined, notJoined): DirectoryMap =>
-  Object.fromEntries([...joined, ...notJoined].map(directory => [directory.id, directory])),
+const directoryMap = createSelector([directories, directoriesNotPartOf], (joined, notJoined) =>
+  indexById([...joined, ...notJoined]),
 );
 
 const directoryById = (state: RootState, directoryId: number | null | undefined): Directory | null =>
@@ -105,7 +109,8 @@ const firstDirectory = (state: RootState) => directories(state)[0] ?? null;
 
 type ChildrenByParent = Readonly<Record<string, Directory[] | undefined>>;
 
-const makeDirectoriesByParentMap = (withGroupings: boolean, withNotPartOf: boolean) =>
+/** Gives the selector for the wanted kinds; the roots stand under "NO_PARENT". */
+const directoriesByParentMap = weakMapMemoize((withGroupings = false, withNotPartOf = false) =>
   createSelector([directories, directoriesNotPartOf], (joined, notJoined): ChildrenByParent => {
     const children: Record<string, Directory[]> = {};
     for (const directory of withNotPartOf ? [...joined, ...notJoined].sort(byName) : joined) {
@@ -115,16 +120,8 @@ const makeDirectoriesByParentMap = (withGroupings: boolean, withNotPartOf: boole
     }
 
     return children;
-  });
-
-const directoriesByParentMaps = {
-  terminals: [makeDirectoriesByParentMap(false, false), makeDirectoriesByParentMap(false, true)],
-  all: [makeDirectoriesByParentMap(true, false), makeDirectoriesByParentMap(true, true)],
-} as const;
-
-/** Gives the selector for the wanted kinds; the roots stand under "NO_PARENT". */
-const directoriesByParentMap = (withGroupings = false, withNotPartOf = false) =>
-  directoriesByParentMaps[withGroupings ? 'all' : 'terminals'][withNotPartOf ? 1 : 0];
+  }),
+);
 
 const childTerminalDirectories = createSelectorWeakMap(
   [members, directoryMap, (_: RootState, memberId: number) => memberId],
@@ -222,15 +219,10 @@ const eligibleTerminalsByMacroForInvitations = createSelectorWeakMap(
     (_: RootState, groupingId: number | null | undefined) => groupingId,
   ],
   (candidates, terminals, groupingId) => {
-    const groupings = candidates.filter(({ isMacroDir }) => isMacroDir);
-    const reached = new Set<number>();
-    const reach = (grouping: Directory) => {
-      reached.add(grouping.id);
-      groupings.filter(({ parentDir }) => parentDir === grouping.id).forEach(reach);
-    };
-    groupings.filter(grouping => grouping.id === groupingId).forEach(reach);
+    const grouping = candidates.find(({ id, isMacroDir }) => isMacroDir && id === groupingId);
+    const below = grouping ? findDescendants(grouping.id, candidates) : [];
 
-    return terminals.filter(({ parentDir }) => parentDir && reached.has(parentDir));
+    return terminals.filter(({ id }) => below.some(directory => directory.id === id));
   },
 );
 

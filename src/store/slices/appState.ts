@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { Directory, PostTranslation, PseudoDirectory } from '../../types';
-import { resetUserData } from './resetUserData';
 
 /** Settings of the app that survive a restart. One that was never written is absent. */
 export type PermVars = {
@@ -45,6 +44,4 @@ export const appStateSlice = createSlice({
       state.countryCode = payload.countryCode;
     },
   },
-  extraReducers: builder =>
-    builder.addCase(resetUserData, ({ countryCode }) => ({ ...initialState, countryCode })),
 });

@@ -1,22 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { CommunityFyi } from '../../types';
+import { idOf } from '../model/collections';
 import { newest } from '../model/versioning';
-import { idOf, mergeItem, merging, mergingList, without } from './merging';
-import { resetUserData } from './resetUserData';
-
-const initialState: CommunityFyi[] = [];
+import { mergingItem, mergingList, without } from './merging';
 
 export const communityFyiSlice = createSlice({
   name: 'communityFyi',
-  initialState,
+  initialState: [] as CommunityFyi[],
   reducers: {
     setCommunityFyis: mergingList<CommunityFyi>(idOf, newest),
-    addOrUpdateFyi: merging((state: CommunityFyi[], fyi: CommunityFyi, before) =>
-      mergeItem(state, fyi, idOf, newest, before),
-    ),
+    addOrUpdateFyi: mergingItem<CommunityFyi>(idOf, newest),
     deleteFyi: (state, { payload }: PayloadAction<{ id: number }>) =>
       without(state, ({ id }) => id === payload.id),
   },
-  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });

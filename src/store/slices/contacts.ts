@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { Contact, User } from '../../types';
-import { resetUserData } from './resetUserData';
 
 type ContactsState = {
   contacts: Contact[];
@@ -22,5 +21,4 @@ export const contactSlice = createSlice({
       state.registeredContacts = payload.registeredContacts;
     },
   },
-  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });

@@ -3,15 +3,12 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Friendship } from '../../types';
 import { newestFriendship } from '../model/friendships';
 import { mergeItem, merging, mergingList, without } from './merging';
-import { resetUserData } from './resetUserData';
-
-const initialState: Friendship[] = [];
 
 const userIdOf = ({ user }: Friendship) => user.id;
 
 export const friendSlice = createSlice({
   name: 'friends',
-  initialState,
+  initialState: [] as Friendship[],
   reducers: {
     fetchAllFriends: mergingList<Friendship>(userIdOf, newestFriendship),
     updateFriend: merging((state: Friendship[], [friendship]: [Friendship], before) =>
@@ -20,5 +17,4 @@ export const friendSlice = createSlice({
     removeFriend: (state, { payload }: PayloadAction<{ friendId: number }>) =>
       without(state, friendship => userIdOf(friendship) === payload.friendId),
   },
-  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });

@@ -3,15 +3,12 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { GroupChatMembership } from '../../types';
 import { newest } from '../model/versioning';
 import { mergeList, merging, mergingList, plain } from './merging';
-import { resetUserData } from './resetUserData';
-
-const initialState: GroupChatMembership[] = [];
 
 const keyOf = ({ user, groupChat }: GroupChatMembership) => `${user}-${groupChat}`;
 
 export const gcmSlice = createSlice({
   name: 'groupChatMemberships',
-  initialState,
+  initialState: [] as GroupChatMembership[],
   reducers: {
     setGroupChatMemberships: mergingList<GroupChatMembership>(keyOf, newest),
     setMembershipsForChat: merging(
@@ -30,5 +27,4 @@ export const gcmSlice = createSlice({
       },
     ),
   },
-  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });

@@ -2,14 +2,12 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { EPostType } from '../../constants';
 import type { EmojiReaction, GroupChat } from '../../types';
+import { idOf, uniqueBy } from '../model/collections';
 import { newestChat } from '../model/groupChats';
 import type { Newest } from '../model/versioning';
-import { idOf, mergeItem, merging, mergingList, plain, uniqueBy, without } from './merging';
-import { resetUserData } from './resetUserData';
+import { mergeItem, merging, mergingList, plain, without } from './merging';
 
 type ReactionPlace = { groupChatId: number; postId: number };
-
-const initialState: GroupChat[] = [];
 
 /** An answer about one chat does not repeat its older posts. */
 const keepingPosts =
@@ -31,7 +29,7 @@ const findPost = (chats: GroupChat[], { groupChatId, postId }: ReactionPlace) =>
 
 export const groupChatSlice = createSlice({
   name: 'groupChats',
-  initialState,
+  initialState: [] as GroupChat[],
   reducers: {
     addGroupChats: mergingList<GroupChat>(idOf, newestChat),
     /** Posts that come without their chat are laid into the stored one, and have a version of their own. */
@@ -77,5 +75,4 @@ export const groupChatSlice = createSlice({
       }
     },
   },
-  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });

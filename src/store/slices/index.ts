@@ -12,31 +12,7 @@ export { minimalUserSlice } from './minimalUser';
 export { OnboardingActions, type TemporaryFamilyMember } from './onboarding';
 export { pendingMessageSlice } from './pendingMessages';
 export { permissionSlice, type DevicePermissionsState } from './permissions';
-export { resetUserData } from './resetUserData';
-export {
-  AppStateReducer,
-  AvailabilitiesReducer,
-  CareAskReducer,
-  CareOfferReducer,
-  CareSwapReducer,
-  CommunityFyiReducer,
-  ContactsReducer,
-  DeviceReducer,
-  FirebaseReducer,
-  FriendReducer,
-  GroupChatMembershipReducer,
-  GroupChatReducer,
-  initialStates,
-  MinimalUserReducer,
-  OnboardingReducer,
-  PendingMessagesReducer,
-  permissionReducer,
-  rootReducer,
-  TempAppStateReducer,
-  TranslationReducer,
-  userFlagReducer,
-  userReducer,
-} from './rootReducer';
+export { initialStates, resetUserData, rootReducer } from './rootReducer';
 export { tempAppStateSlice, type BranchParams, type ChatViewData, type TempVars } from './tempAppState';
 export { translationSlice } from './translations';
 export { userSlice } from './user';

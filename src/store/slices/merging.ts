@@ -38,21 +38,12 @@ export const mergeItem = <Entry>(draft: Entry[], incoming: Entry, ...by: Merge<E
 export const mergingList = <Entry>(keyOf: (entry: Entry) => unknown, choose: Newest<Entry>) =>
   merging((state: Entry[], list: Entry[], before) => mergeList(state, list, keyOf, choose, before));
 
+export const mergingItem = <Entry>(keyOf: (entry: Entry) => unknown, choose: Newest<Entry>) =>
+  merging((state: Entry[], entry: Entry, before) => mergeItem(state, entry, keyOf, choose, before));
+
 export const without = <Entry>(draft: Entry[], isDropped: (entry: Entry) => boolean): Entry[] => {
   const stored = plain(draft);
   const kept = stored.filter(entry => !isDropped(entry));
 
   return kept.length < stored.length ? kept : draft;
-};
-
-export const idOf = (entry: { id: number }): number => entry.id;
-
-/** The first entry of each key stays. */
-export const uniqueBy = <Entry>(entries: readonly Entry[], keyOf: (entry: Entry) => unknown): Entry[] => {
-  const seen = new Set<unknown>();
-
-  return entries.filter(entry => {
-    const key = keyOf(entry);
-    return !seen.has(key) && seen.add(key);
-  });
 };

@@ -2,13 +2,10 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { MinimalUser } from '../../types';
 import { plain } from './merging';
-import { resetUserData } from './resetUserData';
-
-const initialState: Record<number, MinimalUser> = {};
 
 export const minimalUserSlice = createSlice({
   name: 'minimalUsers',
-  initialState,
+  initialState: {} as Record<number, MinimalUser>,
   reducers: {
     setMinimalUsers: (state, { payload }: PayloadAction<MinimalUser[]>) => {
       const stored = plain(state);
@@ -17,5 +14,4 @@ export const minimalUserSlice = createSlice({
       }
     },
   },
-  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });

@@ -3,7 +3,6 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { FamilyMember } from '../../types';
 import { ObjectUtil } from '../../utils';
 import { plain } from './merging';
-import { resetUserData } from './resetUserData';
 
 /** A family member while the household is being set up. */
 export type TemporaryFamilyMember = Partial<FamilyMember> & {
@@ -85,7 +84,6 @@ export const onboardingSlice = createSlice({
       }
     },
   },
-  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });
 
 export const OnboardingActions = onboardingSlice.actions;

@@ -4,7 +4,6 @@ import type { PendingMessage } from '../../types';
 import { hasFile } from '../model/posts';
 import { groupChatSlice } from './groupChats';
 import { without } from './merging';
-import { resetUserData } from './resetUserData';
 
 type PendingMessagesState = { groupChatPendingMessage: PendingMessage[] };
 
@@ -30,7 +29,6 @@ export const pendingMessageSlice = createSlice({
   },
   extraReducers: builder =>
     builder
-      .addCase(resetUserData, () => initialState)
       // The post of a file was made after all, and only the answer was lost.
       .addCase(groupChatSlice.actions.updateGroupChat, (state, { payload: { data } }) => {
         state.groupChatPendingMessage = without(

@@ -1,4 +1,4 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers, createAction, type Reducer } from '@reduxjs/toolkit';
 
 import { appStateSlice } from './appState';
 import { availabilitySlice } from './availabilities';
@@ -41,7 +41,7 @@ export const { reducer: userFlagReducer } = userFlagSlice;
 export const { reducer: PendingMessagesReducer } = pendingMessageSlice;
 
 /** The keys are those of the record on the device: a renamed one needs a migration. */
-export const rootReducer = combineReducers({
+const reduceSlices = combineReducers({
   appState: AppStateReducer,
   onboarding: OnboardingReducer,
   availabilities: AvailabilitiesReducer,
@@ -63,6 +63,26 @@ export const rootReducer = combineReducers({
   userFlags: userFlagReducer,
   pendingMessages: PendingMessagesReducer,
 });
+
+export const resetUserData = createAction('RESET_USER_DATA');
+
+type State = ReturnType<typeof reduceSlices>;
+
+/** What tells of the phone, and not of the household that was signed in. */
+const forgetHousehold = ({ appState, tempAppState, deviceInfo, permissions, translations }: State) => ({
+  appState: { ...appStateSlice.getInitialState(), countryCode: appState.countryCode },
+  tempAppState: {
+    ...tempAppStateSlice.getInitialState(),
+    isBranchIOInitialized: tempAppState.isBranchIOInitialized,
+  },
+  deviceInfo,
+  permissions,
+  translations,
+});
+
+/** On a reset, each slice that is left out starts anew. */
+export const rootReducer: Reducer<State> = (state, action) =>
+  reduceSlices(state && resetUserData.match(action) ? forgetHousehold(state) : state, action);
 
 /** What the migrations of the stored record write anew. */
 export const initialStates = {

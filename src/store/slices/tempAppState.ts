@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { Directory, GroupChatPost, PseudoDirectory } from '../../types';
-import { resetUserData } from './resetUserData';
 
 /** What a chat that is or was open has loaded beyond its recent posts. */
 export type ChatViewData = {
@@ -67,9 +66,4 @@ export const tempAppStateSlice = createSlice({
       Object.assign(state, payload);
     },
   },
-  extraReducers: builder =>
-    builder.addCase(resetUserData, ({ isBranchIOInitialized }) => ({
-      ...initialState,
-      isBranchIOInitialized,
-    })),
 });

@@ -8,8 +8,8 @@ import {
   type SelfUser,
 } from '../../types';
 import { ObjectUtil } from '../../utils';
-import { idOf, plain, uniqueBy } from './merging';
-import { resetUserData } from './resetUserData';
+import { idOf, uniqueBy } from '../model/collections';
+import { plain } from './merging';
 
 const initialState: SelfUser = {
   id: 0,
@@ -94,5 +94,4 @@ export const userSlice = createSlice({
       }
     },
   },
-  extraReducers: builder => builder.addCase(resetUserData, () => initialState),
 });

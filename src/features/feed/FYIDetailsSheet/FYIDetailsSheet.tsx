@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { DetailSheet, ToolIcon } from '../../../components';
 import { RouteConstants, type EActionSheetIds } from '../../../constants';
 import { FYIDetailsSheetManager, type FyiSheetPayload, useDetailSheet, useFYIGuard } from '../../../routing';
-import { getTimeRepresentation, isUnpublishedDraft, type ResolvedFyi } from '../../../store/model';
+import { getTimeRepresentation, hasPassed, isUnpublishedDraft, type ResolvedFyi } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { DateUtil, TextUtil } from '../../../utils';
+import { TextUtil } from '../../../utils';
 import { FlowingText } from '../FlowingText';
 import { useScopeName } from '../useScopeName';
 import { Credit } from './Credit';
@@ -17,7 +17,7 @@ const EditFyiLink = ({ fyi }: { fyi: ResolvedFyi }) => {
   const navigation = useNavigation();
   const edit = () => navigation.navigate(RouteConstants.private.COMMUNITY_FYI_FORM, { fyiId: fyi.id });
 
-  return !DateUtil.isPastDate(fyi.endDatetime) && <DetailSheet.EditLink label="Edit FYI" onPress={edit} />;
+  return !hasPassed(fyi.endDatetime) && <DetailSheet.EditLink label="Edit FYI" onPress={edit} />;
 };
 
 export const FYIDetailsSheet = ({ id }: { id: EActionSheetIds }) => {
