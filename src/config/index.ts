@@ -1,4 +1,3 @@
-export { addresses } from './addresses';
 export { apiConfig } from './apiConfig';
 export { appConfig } from './appConfig';
 export { Environment } from './Environment';

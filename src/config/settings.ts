@@ -11,19 +11,19 @@
 const developmentBackend =
   typeof document === 'undefined' ? 'http://10.0.2.2:8080' : globalThis.location.origin;
 
-/** The pages that the app opens. Each may move elsewhere. */
+/** The pages that the app opens, as `urls` names them. Each may move elsewhere. */
 const helpPages = (site: string) => ({
-  privacyPolicy: `${site}/privacy-policy`,
-  faq: `${site}/faq#privacy`,
-  communityFyiFaq: `${site}/faq#community-fyis`,
-  assistantFaq: `${site}/faq#quillet`,
-  importCalendarFaq: `${site}/faq#import-calendar`,
-  userGuide: `${site}/user-guide`,
-  forwardEmailsHelp: `${site}/forward-emails`,
-  assistantVideo: `${site}/quillet-video`,
+  PRIVACY_POLICY: `${site}/privacy-policy`,
+  FAQs: `${site}/faq#privacy`,
+  WHAT_IS_COMMUNITY_FYI: `${site}/faq#community-fyis`,
+  AI_BUDDY_FAQ: `${site}/faq#quillet`,
+  IMPORT_CALENDAR_FAQ: `${site}/faq#import-calendar`,
+  USER_GUIDE: `${site}/user-guide`,
+  LEARN_HOW_TO_FORWARD_EMAILS: `${site}/forward-emails`,
+  AI_ASSISTANT_VIDEO: `${site}/quillet-video`,
   /** Where a Quillet buddy books a call with the team. */
-  bookingPage: `${site}/book-a-call`,
-  referralForm: `${site}/refer`,
+  BOOK_A_CALL: `${site}/book-a-call`,
+  REFER_TANDREL: `${site}/refer`,
 });
 
 export const settings = {

@@ -1,9 +1,9 @@
-import { addresses } from '../config';
 import { settings } from '../config/settings';
 import { ChatType, PermissionStatus } from '../types';
 import { EIrlSubType, FamilyMemberType } from './codes';
 import { DeviceConstants } from './DeviceConstants';
 import { allDirectories } from './directories';
+import { urls } from './urls';
 
 /** What the history of a get-together can say about its details. */
 const detailActions = {
@@ -15,6 +15,14 @@ const detailActions = {
   UPDATED_LOCATION_AND_TIME: 'UPDATED_LOCATION_AND_TIME',
   UPDATED_LOCATION_AND_DESC: 'UPDATED_LOCATION_AND_DESC',
   UPDATED_LOCATION_AND_DESC_AND_TIME: 'UPDATED_LOCATION_AND_DESC_AND_TIME',
+} as const;
+
+/** What it can say about the answer of an invited family. */
+const reactions = {
+  REACTED_WAVE_ONE_ON_ONE: 'REACTED_WAVE',
+  REACTED_WAVE_GROUP: 'REACTED_WAVE_GROUP',
+  REACTED_FINGERS_CROSSED: 'REACTED_FINGERS_CROSSED',
+  REACTED_FINGERS_CROSSED_WITH_VOTE: 'REACTED_FINGERS_CROSSED_WITH_VOTE',
 } as const;
 
 export const AppConstants = {
@@ -36,8 +44,7 @@ export const AppConstants = {
   MAX_DAILY_RECURRING_EVENT_FREQUENCY: 30,
   MAX_WEEKLY_RECURRING_EVENT_FREQUENCY: 4,
 
-  FEEDBACK_EMAIL: settings.feedbackEmail,
-  PRIVACY_POLICY_URL: addresses.privacyPolicy,
+  PRIVACY_POLICY_URL: urls.PRIVACY_POLICY,
 
   form: { SLOT_SELECTION_DAYS: 90 },
 
@@ -63,19 +70,11 @@ export const AppConstants = {
     MEMBER_EXITED: 'MEMBER_EXITED',
   },
   /** Did it. */
-  actorServerAvailabilityAction: {
-    REACTED_WAVE_ONE_ON_ONE: 'REACTED_WAVE',
-    REACTED_WAVE_GROUP: 'REACTED_WAVE_GROUP',
-    REACTED_FINGERS_CROSSED: 'REACTED_FINGERS_CROSSED',
-    REACTED_FINGERS_CROSSED_WITH_VOTE: 'REACTED_FINGERS_CROSSED_WITH_VOTE',
-  },
+  actorServerAvailabilityAction: reactions,
   /** Created the get-together. */
   instigatorServerAvailabilityAction: {
     ...detailActions,
-    REACTED_WAVE_ONE_ON_ONE: 'REACTED_WAVE',
-    REACTED_WAVE_GROUP: 'REACTED_WAVE_GROUP',
-    REACTED_FINGERS_CROSSED: 'REACTED_FINGERS_CROSSED',
-    REACTED_FINGERS_CROSSED_WITH_VOTE: 'REACTED_FINGERS_CROSSED_WITH_VOTE',
+    ...reactions,
     NAGGED_NOT_REACTED: 'NAGGED_NOT_REACTED',
     MEMBER_EXITED: 'MEMBER_EXITED',
   },
@@ -95,7 +94,7 @@ export const AppConstants = {
   CALL_LANDSCAPE_FOOTER_WIDTH: 150,
   DEFAULT_AVAILABILITY_ID: 9,
   feedback: { USER: 1, SYSTEM: 2 },
-  memberTypes: { ADULT: FamilyMemberType.ADULT, CHILD: FamilyMemberType.CHILD },
+  memberTypes: FamilyMemberType,
   onboarding: {
     ADD_PHOTO: 'ADD_PHOTO',
     CONFIRM_CODE: 'CONFIRM_CODE',
@@ -106,14 +105,9 @@ export const AppConstants = {
     FAMILY_NAME: 'familyName',
     REGISTER_PHONE: 'REGISTER_PHONE',
   },
-  permissionStatus: {
-    Granted: PermissionStatus.Granted,
-    Denied: PermissionStatus.Denied,
-    NotDetermined: PermissionStatus.NotDetermined,
-    Unknown: PermissionStatus.Unknown,
-  },
+  permissionStatus: PermissionStatus,
   GO_OPEN_ONBOARDING: 'GO_OPEN_ONBOARDING',
-  irlSubtype: { FAMILY_GATHERING: EIrlSubType.FAMILY_GATHERING, CHILD_ONLY: EIrlSubType.CHILD_ONLY },
+  irlSubtype: EIrlSubType,
   home: { CELL_WIDTH: 218 },
   RECENT_AVAILABILITY_DAY_LIMIT: 2,
   TOOL_CHAT_TYPES: [ChatType.CARE_ASK, ChatType.CARE_OFFER, ChatType.CARE_SWAP, ChatType.FYI, ChatType.EVENT],

@@ -13,12 +13,9 @@ export const AnalyticsService = {
   client: undefined as AnalyticsClient | undefined,
 
   async initialize(): Promise<void> {
-    AnalyticsService.client = startAnalyticsClient({
-      writeKey: appConfig.AppInfo.segmentKey,
-      isDebug: appConfig.AppInfo.isDebug,
-      flushAt: 5,
-      flushIntervalMs: 10_000,
-    });
+    const { segmentKey, isDebug } = appConfig.AppInfo;
+
+    AnalyticsService.client = startAnalyticsClient(segmentKey, isDebug);
   },
 
   screen(name: string, properties: AnalyticsProperties): void {

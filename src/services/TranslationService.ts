@@ -1,4 +1,5 @@
-import { BackendService, type TranslationEntry } from './backend';
+import { BackendService } from './backend/BackendService';
+import type { TranslationEntry } from './backend/endpoints/general';
 
 /** The message catalogue as a map from id to text. */
 export const transformTranslations = (translations?: TranslationEntry[] | null): Record<string, string> =>

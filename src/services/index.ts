@@ -1,33 +1,24 @@
 export { AnalyticsService } from './AnalyticsService';
 export { AppleCalendar } from './AppleCalendar';
-export {
-  type CareAcceptance,
-  type CareSlotChoice,
-  ApiPaths,
-  type AvailabilityBody,
-  backendClock,
-  BackendService,
-  type CommunityFyiBody,
-  createOnce,
-  type Creation,
-  type DirectoryChanges,
-  type DirectoryStructureSetup,
-  type FamilyMemberChanges,
-  type FriendEnvelope,
-  type GroupChatChanges,
-  HttpRequestError,
-  newRequestKey,
-  type NewDirectory,
-  type NewFamilyMember,
-  type NewGroupChat,
-  type NewPost,
-  type NewUserForDirectory,
-  type ProfileFileBody,
-  type ProfileLinkBody,
-  type SignInRequest,
-  type TokenMetadata,
-  type UserChanges,
-} from './backend';
+export { backendClock } from './backend/backendClock';
+export { BackendService } from './backend/BackendService';
+export { newRequestKey } from './backend/client';
+export { createOnce } from './backend/createOnce';
+export type { SignInRequest, UserChanges } from './backend/endpoints/account';
+export type { CareAcceptance, CareSlotChoice } from './backend/endpoints/careTools';
+export type { GroupChatChanges, NewGroupChat, NewPost } from './backend/endpoints/chats';
+export type { CommunityFyiBody } from './backend/endpoints/communityFyis';
+export type {
+  DirectoryChanges,
+  DirectoryStructureSetup,
+  NewDirectory,
+  ProfileFileBody,
+  ProfileLinkBody,
+} from './backend/endpoints/directories';
+export type { FamilyMemberChanges, NewFamilyMember } from './backend/endpoints/familyMembers';
+export type { FriendEnvelope, NewUserForDirectory } from './backend/endpoints/friends';
+export type { AvailabilityBody } from './backend/endpoints/getTogethers';
+export { HttpRequestError } from './backend/HttpRequestError';
 export { DownloadService } from './DownloadService';
 export { identifyUser } from './identifyUser';
 export { KeychainService } from './KeychainService';

@@ -1,4 +1,5 @@
-import { addresses } from '../config';
+import { Environment } from '../config';
+import { settings } from '../config/settings';
 import { AppConstants, DeviceConstants, EPostType } from '../constants';
 import { clipboard } from '../platform/clipboard';
 import { files } from '../platform/files';
@@ -65,4 +66,4 @@ export const copyPhoto = async (url: string) => {
 };
 
 export const preloadPhoto = (fileName: string, folder: string) =>
-  imageCache.prefetch([`${addresses.media}/${folder}/${fileName}`]);
+  imageCache.prefetch([`${Environment.select(settings.mediaAddresses)}/${folder}/${fileName}`]);

@@ -3,8 +3,6 @@ import { string, type StringSchema } from 'yup';
 import { UrlUtil } from '../utils';
 import { emptyToNull } from './emptyToNull';
 
-type TextRule = StringSchema<string | null | undefined>;
-
 /** Letters of any script, digits and "_"; blanks and punctuation count for nothing. */
 const countWordCharacters = (text: string): number => text.match(/[\p{L}\p{N}_]/gu)?.length ?? 0;
 
@@ -17,28 +15,14 @@ const savedByClipping = (text: string): number =>
   UrlUtil.extractUrls(text).reduce((saved, url) => saved + url.length - UrlUtil.clipUrl(url).length, 0);
 
 /** The rule of most short texts: trimmed, and measured in word characters. */
-export function textValidatorCreator(
-  min: number,
-  max: number | undefined,
-  label: string,
-  optional?: false,
-  clipLinks?: boolean,
-): StringSchema<string>;
-export function textValidatorCreator(
-  min: number,
-  max: number | undefined,
-  label: string,
-  optional: boolean,
-  clipLinks?: boolean,
-): TextRule;
-export function textValidatorCreator(
+export const textValidatorCreator = (
   min: number,
   max: number | undefined,
   label: string,
   optional = false,
   clipLinks = false,
-): TextRule {
-  const presence: TextRule = optional
+) => {
+  const presence: StringSchema<string | null | undefined> = optional
     ? emptyToNull(string())
     : string().required(`${label} is a required field`);
 
@@ -53,4 +37,4 @@ export function textValidatorCreator(
         max === undefined ||
         countWordCharacters(text) - (clipLinks ? savedByClipping(text) : 0) <= max,
     );
-}
+};

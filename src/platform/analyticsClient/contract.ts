@@ -1,13 +1,5 @@
 export type AnalyticsProperties = Record<string, unknown>;
 
-export type AnalyticsOptions = {
-  writeKey: string;
-  isDebug: boolean;
-  /** The queue is sent when it holds this many events, and also at every interval. */
-  flushAt: number;
-  flushIntervalMs: number;
-};
-
 export type AnalyticsClient = {
   screen(name: string, properties?: AnalyticsProperties): Promise<void>;
   track(event: string, properties?: AnalyticsProperties): Promise<void>;
@@ -16,4 +8,5 @@ export type AnalyticsClient = {
   reset(): Promise<void>;
 };
 
-export type StartAnalyticsClient = (options: AnalyticsOptions) => AnalyticsClient;
+/** Gives no client where the key is empty. */
+export type StartAnalyticsClient = (writeKey: string, isDebug: boolean) => AnalyticsClient | undefined;

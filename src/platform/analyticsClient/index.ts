@@ -6,32 +6,19 @@ import {
   type UserTraits,
 } from '@segment/analytics-react-native';
 
-import type { AnalyticsClient, StartAnalyticsClient } from './contract';
+import type { StartAnalyticsClient } from './contract';
 
 export type * from './contract';
 
-const silentClient: AnalyticsClient = {
-  screen: async () => {},
-  track: async () => {},
-  identify: async () => {},
-  reset: async () => {},
-};
-
-export const startAnalyticsClient: StartAnalyticsClient = ({
-  writeKey,
-  isDebug,
-  flushAt,
-  flushIntervalMs,
-}) => {
-  if (writeKey === '') {
-    return silentClient;
-  }
+export const startAnalyticsClient: StartAnalyticsClient = (writeKey, isDebug) => {
+  if (writeKey === '') return undefined;
 
   const client = createClient({
     writeKey,
     debug: isDebug,
     trackAppLifecycleEvents: false,
-    flushPolicies: [new CountFlushPolicy(flushAt), new TimerFlushPolicy(flushIntervalMs)],
+    // The queue is sent when it holds five events, and every ten seconds.
+    flushPolicies: [new CountFlushPolicy(5), new TimerFlushPolicy(10_000)],
   });
 
   return {

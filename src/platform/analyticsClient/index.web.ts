@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { StartAnalyticsClient } from './contract';
 
-export type * from './contract';
-
 /** Nothing leaves the browser. */
 export const startAnalyticsClient: StartAnalyticsClient = () => ({
   screen: async (name, details) => void standIns.analytics.push({ kind: 'screen', name, details }),

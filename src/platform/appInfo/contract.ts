@@ -3,14 +3,9 @@ export type AppEnvironment = 'development' | 'staging' | 'production';
 /** How this app was built, and what only the system around it knows. */
 export type AppInfo = {
   readonly environment: AppEnvironment;
-  readonly isDebug: boolean;
   /** Dotted numbers, such as "2.4.0". */
   readonly version: string;
   readonly build: number;
-  /** The keys are empty in a build that reports nowhere. */
-  readonly segmentKey: string;
-  readonly datadogClientToken: string;
-  readonly datadogRUMAppId: string;
   /** From 0 to 1. */
   getSystemVolume(): Promise<number>;
   getTimeSensitiveNotificationsStatus(): Promise<boolean>;

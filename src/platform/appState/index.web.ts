@@ -1,8 +1,6 @@
 import { appStateListeners } from '../standIns';
 import type { AppState, DeviceAppState } from './contract';
 
-export type * from './contract';
-
 const ofPage = (): AppState => (globalThis.document?.visibilityState === 'hidden' ? 'background' : 'active');
 
 let current = ofPage();

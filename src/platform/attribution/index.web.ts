@@ -1,22 +1,14 @@
 import { referralListeners, standIns } from '../standIns';
 import type { Attribution } from './contract';
 
-export type * from './contract';
-
 export const attribution: Attribution = {
   subscribe: listener => {
     const subscription = referralListeners.subscribe(listener);
-    let isSubscribed = true;
-
-    queueMicrotask(() => {
-      if (isSubscribed) {
-        listener({ params: standIns.referralAtStart, error: null, uri: null });
-      }
-    });
+    const timer = setTimeout(listener, 0, { params: standIns.referralAtStart, error: null, uri: null });
 
     return {
       remove: () => {
-        isSubscribed = false;
+        clearTimeout(timer);
         subscription.remove();
       },
     };

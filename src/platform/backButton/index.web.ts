@@ -1,7 +1,5 @@
 import type { BackButton } from './contract';
 
-export type * from './contract';
-
 const listeners = new Set<() => boolean>();
 
 const onKeyUp = ({ key }: KeyboardEvent) => {

@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { CalendarDialog } from './contract';
 
-export type * from './contract';
-
 export const calendarDialog: CalendarDialog = {
   presentEventCreatingDialog: async event => {
     standIns.calendarEvents.push(event);

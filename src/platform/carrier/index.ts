@@ -1,9 +1,9 @@
 import { getIsoCountryCodeAsync } from 'expo-cellular';
 
-import type { Carrier } from './contract';
+/** Where the device cannot name its carrier's country. */
+export const defaultCountryCode = 'US';
 
-export type * from './contract';
-export { defaultCountryCode } from './defaultCountryCode';
-
-/** iOS no longer tells: there it is always null. */
-export const carrier: Carrier = { isoCountryCode: () => getIsoCountryCodeAsync() };
+export const carrier = {
+  /** As the device spells it; null when there is none to ask, and always on iOS, which no longer tells. */
+  isoCountryCode: (): Promise<string | null> => getIsoCountryCodeAsync(),
+};

@@ -2,8 +2,6 @@ import { setImageAsync, setStringAsync } from 'expo-clipboard';
 
 import type { Clipboard } from './contract';
 
-export type * from './contract';
-
 export const clipboard: Clipboard = {
   setText: async text => {
     await setStringAsync(text);

@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { Clipboard } from './contract';
 
-export type * from './contract';
-
 export const clipboard: Clipboard = {
   setText: async text => {
     standIns.copiedTexts.push(text);

@@ -1,23 +1,16 @@
 import type { Connectivity } from './contract';
 
-export type * from './contract';
-
 export const connectivity: Connectivity = {
   subscribe: listener => {
-    let isSubscribed = true;
-    const report = () => {
-      if (isSubscribed) {
-        listener({ isConnected: navigator.onLine, isInternetReachable: navigator.onLine });
-      }
-    };
+    const report = () => listener({ isConnected: navigator.onLine, isInternetReachable: navigator.onLine });
 
-    queueMicrotask(report);
+    const timer = setTimeout(report);
     window.addEventListener('online', report);
     window.addEventListener('offline', report);
 
     return {
       remove: () => {
-        isSubscribed = false;
+        clearTimeout(timer);
         window.removeEventListener('online', report);
         window.removeEventListener('offline', report);
       },

@@ -2,8 +2,6 @@ import { Contact, ContactField } from 'expo-contacts';
 
 import type { Contacts } from './contract';
 
-export type * from './contract';
-
 const fields = [
   ContactField.GIVEN_NAME,
   ContactField.FAMILY_NAME,

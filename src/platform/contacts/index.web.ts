@@ -1,6 +1,4 @@
 import { standIns } from '../standIns';
 import type { Contacts } from './contract';
 
-export type * from './contract';
-
 export const contacts: Contacts = { getAll: async () => standIns.contacts };

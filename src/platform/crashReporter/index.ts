@@ -2,8 +2,6 @@ import * as Sentry from '@sentry/react-native';
 
 import type { CrashContext, CrashReporter } from './contract';
 
-export type * from './contract';
-
 const toScope = ({ level, tags, user, ...extra }: CrashContext = {}) => ({ level, tags, user, extra });
 
 export const crashReporter: CrashReporter = {

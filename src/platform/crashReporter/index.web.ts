@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { CrashContext, CrashReporter } from './contract';
 
-export type * from './contract';
-
 /** Journeys watch the console for this line. */
 const headline = (what: unknown, { tags }: CrashContext = {}) =>
   `Crash report: ${String(what)}${tags?.url ? ` (${tags.method} ${tags.url})` : ''}\n`;

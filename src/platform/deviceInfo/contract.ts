@@ -6,5 +6,4 @@ export type DeviceInformation = {
   /** The maker's own name for the hardware, such as "iPhone15,2"; says nothing about the single device. */
   readonly id: string;
   readonly systemVersion: string;
-  readonly osName: string;
 };

@@ -1,17 +1,6 @@
-import {
-  designName,
-  DeviceType,
-  deviceType,
-  isDevice,
-  modelId,
-  modelName,
-  osName,
-  osVersion,
-} from 'expo-device';
+import { designName, DeviceType, deviceType, isDevice, modelId, modelName, osVersion } from 'expo-device';
 
 import type { DeviceInformation } from './contract';
-
-export type * from './contract';
 
 const types: Record<DeviceType, string> = {
   [DeviceType.UNKNOWN]: 'unknown',
@@ -27,5 +16,4 @@ export const deviceInfo: DeviceInformation = {
   model: modelName ?? 'unknown',
   id: (modelId as string | null) ?? designName ?? 'unknown',
   systemVersion: osVersion ?? '',
-  osName: osName ?? '',
 };

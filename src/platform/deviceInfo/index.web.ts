@@ -1,12 +1,9 @@
 import type { DeviceInformation } from './contract';
 
-export type * from './contract';
-
 export const deviceInfo: DeviceInformation = {
   isEmulator: async () => false,
   type: 'browser',
   model: 'browser',
   id: 'browser',
   systemVersion: '',
-  osName: 'web',
 };

@@ -1,7 +1,5 @@
 import type { NameDialog } from './contract';
 
-export type * from './contract';
-
 export const nameDialog: NameDialog = (content, name) => {
   // A component test draws without a document.
   if (!globalThis.document || !(content instanceof HTMLElement)) return;

@@ -1,11 +1,11 @@
 import { getDocumentAsync } from 'expo-document-picker';
 
-import type { DocumentPicker } from './contract';
-
-export type * from './contract';
-
-export const documentPicker: DocumentPicker = {
-  pick: async types => {
+export const documentPicker = {
+  /**
+   * Offers the files of these media types, such as "image/*". Resolves with a copy in the app's cache, and with
+   * nothing when none was chosen.
+   */
+  pick: async (types: readonly string[]): Promise<{ uri: string; name: string } | undefined> => {
     const { assets } = await getDocumentAsync({ type: [...types], copyToCacheDirectory: true });
 
     return assets?.[0];

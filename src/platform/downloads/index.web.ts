@@ -1,7 +1,5 @@
 import type { DownloadPlace, Downloads } from './contract';
 
-export type * from './contract';
-
 /** The page keeps its downloads as blobs. */
 const kept = new Map<string, string>();
 

@@ -5,7 +5,6 @@ import { open } from 'react-native-file-viewer-turbo';
 import type { FileViewer } from './contract';
 import { NoViewerError } from './NoViewerError';
 
-export type * from './contract';
 export { NoViewerError };
 
 /** Android's words and those of iOS: the library has no code for it. */

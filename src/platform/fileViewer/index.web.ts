@@ -2,7 +2,6 @@ import { standIns } from '../standIns';
 import type { FileViewer } from './contract';
 import { NoViewerError } from './NoViewerError';
 
-export type * from './contract';
 export { NoViewerError };
 
 export const fileViewer: FileViewer = {

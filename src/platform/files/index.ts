@@ -3,8 +3,6 @@ import { File, Paths } from 'expo-file-system';
 import type { Files } from './contract';
 import { readFile } from './readFile';
 
-export type * from './contract';
-
 export const files: Files = {
   readFile,
   exists: async uri => new File(uri).exists,

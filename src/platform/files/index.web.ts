@@ -1,8 +1,6 @@
 import type { Files } from './contract';
 import { readFile } from './readFile';
 
-export type * from './contract';
-
 const download = async (url: string) => {
   const response = await fetch(url);
 

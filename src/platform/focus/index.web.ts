@@ -1,7 +1,5 @@
 import type { Focus } from './contract';
 
-export type * from './contract';
-
 const stopsIn = (layer: HTMLElement) =>
   [...layer.querySelectorAll<HTMLElement>('a[href], button, input, textarea, [tabindex]')].filter(
     control => control.tabIndex >= 0 && !control.matches(':disabled'),

@@ -2,8 +2,6 @@ import { Text, type TextStyle } from 'react-native';
 
 import type { Gradient, GradientTextView } from './contract';
 
-export type { Gradient } from './contract';
-
 /** Exact along an axis; a slanted line gets its direction, and the whole box as its length. */
 const cssGradient = ({ colors, start = { x: 0.5, y: 0 }, end = { x: 0.5, y: 1 }, locations }: Gradient) => {
   const dx = end.x - start.x;

@@ -2,8 +2,6 @@ import { Image } from 'expo-image';
 
 import type { ImageCache } from './contract';
 
-export type * from './contract';
-
 export const imageCache: ImageCache = {
   prefetch: urls => Image.prefetch(urls, 'disk'),
   clearMemory: async () => {

@@ -1,7 +1,5 @@
 import type { ImageCache } from './contract';
 
-export type * from './contract';
-
 const loaded = new Set<string>();
 let queue = Promise.resolve(true);
 

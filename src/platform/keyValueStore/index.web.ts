@@ -2,8 +2,6 @@ import { createStore, delMany, get, promisifyRequest } from 'idb-keyval';
 
 import type { KeyValueStore } from './contract';
 
-export type * from './contract';
-
 const rows = createStore('keyval-store', 'keyval');
 
 export const keyValueStore: KeyValueStore = {

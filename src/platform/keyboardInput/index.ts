@@ -4,8 +4,6 @@ import { AndroidSoftInputModes, KeyboardController } from 'react-native-keyboard
 import { nativePhone } from '../nativePhone';
 import type { KeyboardInput } from './contract';
 
-export type * from './contract';
-
 const windowModes = {
   resize: AndroidSoftInputModes.SOFT_INPUT_ADJUST_RESIZE,
   pan: AndroidSoftInputModes.SOFT_INPUT_ADJUST_PAN,

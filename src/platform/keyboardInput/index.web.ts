@@ -1,6 +1,4 @@
 import type { KeyboardInput } from './contract';
 
-export type * from './contract';
-
 /** The browser keeps the focused field in sight by itself. */
 export const keyboardInput: KeyboardInput = { setAvoidance: () => {}, setWindowMode: () => {} };

@@ -3,8 +3,6 @@ import { Linking } from 'react-native';
 import { nativePhone } from '../nativePhone';
 import type { DeviceLinks } from './contract';
 
-export type * from './contract';
-
 export const links: DeviceLinks = {
   // Out of the list of recent apps, Android starts an app with the link that once opened it.
   initial: async () => (nativePhone?.isOpenedFromRecents?.() ? null : Linking.getInitialURL()),

@@ -1,8 +1,6 @@
 import { linkListeners, standIns } from '../standIns';
 import type { DeviceLinks } from './contract';
 
-export type * from './contract';
-
 export const links: DeviceLinks = {
   initial: async () => standIns.linkAtStart,
   subscribe: linkListeners.subscribe,

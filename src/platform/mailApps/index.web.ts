@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { MailApps } from './contract';
 
-export type * from './contract';
-
 export const mailApps: MailApps = {
   installed: async () => standIns.mailApps,
   compose: async (appId, mail) => {

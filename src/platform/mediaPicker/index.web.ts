@@ -1,7 +1,5 @@
 import { JPEG_QUALITY, type MediaKind, type MediaPicker, type Medium } from './contract';
 
-export type * from './contract';
-
 class Cancellation extends Error {}
 
 const accepted: Record<MediaKind, string> = { photo: 'image/*', video: 'video/*' };

@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { MessageComposer } from './contract';
 
-export type * from './contract';
-
 export const messageComposer: MessageComposer = {
   isAvailable: async () => true,
   compose: async message => {

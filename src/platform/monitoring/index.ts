@@ -2,8 +2,6 @@ import { CoreConfiguration, DdLogs, DdSdkReactNative, TrackingConsent } from '@d
 
 import type { Monitoring } from './contract';
 
-export type * from './contract';
-
 let isStarted = false;
 
 /** Without a client token it stays off, and every call completes without a trace. */

@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { Monitoring } from './contract';
 
-export type * from './contract';
-
 /** Nothing leaves the browser. */
 export const monitoring: Monitoring = {
   start: async () => {},

@@ -4,8 +4,6 @@ import { View } from 'react-native';
 import { readFile } from '../files/readFile';
 import type { PdfViewProps } from './contract';
 
-export type * from './contract';
-
 const views = ['FitH', 'FitV', 'Fit'];
 /** The browser's viewer draws a dark margin and a scroll bar; around a single page they are pushed out of sight. */
 const OVERHANG = 16;

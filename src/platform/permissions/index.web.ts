@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { DevicePermissions } from './contract';
 
-export type * from './contract';
-
 export const permissions: DevicePermissions = {
   check: async name => standIns.permissions[name],
   request: async name => {

@@ -2,8 +2,6 @@ import { Album, Asset } from 'expo-media-library';
 
 import type { PhotoAlbum } from './contract';
 
-export type * from './contract';
-
 export const photoAlbum: PhotoAlbum = {
   save: async (uri, _type, albumName) => {
     // With access to chosen photos only, iOS refuses to look for albums but still takes the picture.

@@ -1,7 +1,5 @@
 import type { Press } from './contract';
 
-export type * from './contract';
-
 const switches = new Set<string | null>(['checkbox', 'radio', 'switch', 'tab']);
 
 const swallow = (event: Event) => event.stopPropagation();

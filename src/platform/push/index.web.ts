@@ -1,8 +1,6 @@
 import { notificationListeners, PUSH_ALLOWED_KEY, standIns } from '../standIns';
 import type { PushMessaging, PushSettings } from './contract';
 
-export type * from './contract';
-
 const settings = (): PushSettings => {
   const isAllowed = standIns.pushAuthorization === 'authorized';
 

@@ -2,8 +2,6 @@ import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
 import type { SecureEntry, SecureStore } from './contract';
 
-export type * from './contract';
-
 const KEY = 'entry';
 
 export const secureStore: SecureStore = {

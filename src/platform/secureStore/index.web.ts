@@ -1,7 +1,5 @@
 import type { SecureEntry, SecureStore } from './contract';
 
-export type * from './contract';
-
 const KEY = 'secure-entry';
 
 /** Not secure: the browser build is for development only. */

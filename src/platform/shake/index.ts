@@ -2,6 +2,4 @@ import RNShake from 'react-native-shake';
 
 import type { Shake } from './contract';
 
-export type * from './contract';
-
 export const shake: Shake = { subscribe: listener => RNShake.addListener(listener) };

@@ -1,6 +1,4 @@
 import { shakeListeners } from '../standIns';
 import type { Shake } from './contract';
 
-export type * from './contract';
-
 export const shake: Shake = { subscribe: shakeListeners.subscribe };

@@ -2,8 +2,6 @@ import Share from 'react-native-share';
 
 import type { ShareSheet } from './contract';
 
-export type * from './contract';
-
 export const shareSheet: ShareSheet = {
   share: async content => {
     const { success } = await Share.open({ ...content, failOnCancel: false });

@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { ShareSheet } from './contract';
 
-export type * from './contract';
-
 export const shareSheet: ShareSheet = {
   share: async content => {
     standIns.shared.push(content);

@@ -3,8 +3,6 @@ import { Platform } from 'react-native';
 import { nativePhone } from '../nativePhone';
 import type { SmsCode } from './contract';
 
-export type * from './contract';
-
 export const smsCode: SmsCode = {
   subscribe: listener =>
     Platform.OS === 'android' && nativePhone

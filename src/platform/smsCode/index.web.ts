@@ -1,6 +1,4 @@
 import type { SmsCode } from './contract';
 
-export type * from './contract';
-
 /** A browser has no messages to read. */
 export const smsCode: SmsCode = { subscribe: () => ({ remove: () => {} }) };

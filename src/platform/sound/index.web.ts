@@ -2,8 +2,6 @@ import { sounds } from '../../assets/sounds';
 import { standIns } from '../standIns';
 import type { SoundPlayer } from './contract';
 
-export type * from './contract';
-
 export const sound: SoundPlayer = {
   useSession: async () => {},
   load: async fileName => {

@@ -2,8 +2,6 @@ import { hide, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 
 import type { Splash } from './contract';
 
-export type * from './contract';
-
 export const splash: Splash = {
   keep: () => {
     setOptions({ fade: true });

@@ -2,6 +2,4 @@ import { requestReview, storeUrl } from 'expo-store-review';
 
 import type { StoreReview } from './contract';
 
-export type * from './contract';
-
 export const storeReview: StoreReview = { storePageUrl: () => storeUrl(), request: () => requestReview() };

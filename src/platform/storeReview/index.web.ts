@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { StoreReview } from './contract';
 
-export type * from './contract';
-
 export const storeReview: StoreReview = {
   storePageUrl: () => null,
   request: async () => {

@@ -2,8 +2,6 @@ import { Alert } from 'react-native';
 
 import type { SystemAlert } from './contract';
 
-export type * from './contract';
-
 export const systemAlert: SystemAlert = {
   ask: ({ title, message, choices, preferred }) =>
     new Promise(resolve =>

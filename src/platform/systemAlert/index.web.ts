@@ -1,8 +1,6 @@
 import { standIns } from '../standIns';
 import type { SystemAlert } from './contract';
 
-export type * from './contract';
-
 export const systemAlert: SystemAlert = {
   ask: async question => {
     standIns.alerts.push(question);

@@ -1,5 +1,3 @@
 import type { TimeZone } from './contract';
 
-export type * from './contract';
-
 export const timeZone: TimeZone = { name: () => Intl.DateTimeFormat().resolvedOptions().timeZone };

@@ -1,24 +1,12 @@
 import type { Updates } from './contract';
 
-export type * from './contract';
-
 /** A reload of the page brings the newest version. */
 export const updates: Updates = {
   check: async () => null,
   sync: ({ onStatus }) => {
-    let isSubscribed = true;
+    const timer = setTimeout(onStatus, 0, 'up-to-date');
 
-    queueMicrotask(() => {
-      if (isSubscribed) {
-        onStatus('up-to-date');
-      }
-    });
-
-    return {
-      remove: () => {
-        isSubscribed = false;
-      },
-    };
+    return { remove: () => clearTimeout(timer) };
   },
   metadata: async () => null,
 };

@@ -2,8 +2,6 @@ import { captureRef } from 'react-native-view-shot';
 
 import type { ViewCapture } from './contract';
 
-export type * from './contract';
-
 export const viewCapture: ViewCapture = {
   capture: async view => {
     const location = await captureRef(view);

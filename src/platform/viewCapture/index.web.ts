@@ -2,8 +2,6 @@ import { captureRef } from 'react-native-view-shot';
 
 import type { ViewCapture } from './contract';
 
-export type * from './contract';
-
 /** The browser's drawing ignores clip paths, so hexagons come out square. */
 export const viewCapture: ViewCapture = {
   // Draws a copy beside the app: a covered screen has no size here, and the library would first copy the whole app.

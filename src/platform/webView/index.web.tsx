@@ -2,8 +2,6 @@ import { View } from 'react-native';
 
 import type { WebViewProps } from './contract';
 
-export type * from './contract';
-
 export const WebView = ({ source, style, onLoadEnd }: WebViewProps) => (
   <View style={[{ flex: 1 }, style]}>
     <iframe

@@ -193,10 +193,10 @@ type Removal = {
 /** The removals that may have been made although no answer came. */
 const unansweredRemovals = new Set<string>();
 
-const remove = async <Answer>(
+const remove = async <Answer = void>(
   path: string | Filled,
   { method = 'delete', data, query, goneAs = [404] }: Removal = {},
-): Promise<Answer | null> => {
+): Promise<Answer | undefined> => {
   const removal = jsonText([method, path, data, query]);
 
   try {
@@ -211,27 +211,30 @@ const remove = async <Answer>(
     }
 
     const wasSentBefore = unansweredRemovals.delete(removal) || wasRetried(error);
-    if (wasSentBefore && goneAs.includes(getErrorStatus(error) ?? 0)) return null;
+    if (wasSentBefore && goneAs.includes(getErrorStatus(error) ?? 0)) return undefined;
     throw error;
   }
 };
 
 const headersWith = (key: string | undefined) => (key ? { 'Idempotency-Key': key } : {});
 
-/** Sends one request and answers the converted body. Query names are spelled as they travel. */
+/**
+ * Sends one request and answers the converted body, which nobody reads where no type is named. Query names are
+ * spelled as they travel.
+ */
 export const api = {
   get: <Answer>(path: string | Filled, query?: Query) => send<Answer>({ method: 'get' }, path, query),
 
   /** Whoever may ask for the same thing again hands in its key. */
-  post: <Answer>(path: string | Filled, data?: unknown, key?: string) =>
+  post: <Answer = void>(path: string | Filled, data?: unknown, key?: string) =>
     send<Answer>({ method: 'post', data, headers: headersWith(key) }, path),
 
   put: <Answer>(path: string | Filled, data: unknown) => send<Answer>({ method: 'put', data }, path),
 
-  patch: <Answer>(path: string | Filled, data: unknown, query?: Query, key?: string) =>
+  patch: <Answer = void>(path: string | Filled, data: unknown, query?: Query, key?: string) =>
     send<Answer>({ method: 'patch', data, headers: headersWith(key) }, path, query),
 
-  delete: <Answer>(path: string | Filled) => send<Answer>({ method: 'delete' }, path),
+  delete: <Answer = void>(path: string | Filled) => send<Answer>({ method: 'delete' }, path),
 
   /**
    * Takes something away. What is gone already counts as removed when this app has asked for it before and got no

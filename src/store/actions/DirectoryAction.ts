@@ -27,7 +27,7 @@ const reloadUser = (): AppThunk<Promise<unknown>> => dispatch =>
 
 /** For the calls that answer the changed directory; there is none where what to be deleted had gone already. */
 const storeAnswer =
-  (request: () => Promise<Directory | null>): AppThunk<Promise<Directory | null>> =>
+  (request: () => Promise<Directory | undefined>): AppThunk<Promise<Directory | undefined>> =>
   async dispatch => {
     const directory = await request();
     if (directory) dispatch(addOrUpdateDirectory(directory));
@@ -51,7 +51,7 @@ const addEntry =
   };
 
 const changeEntry =
-  (noun: 'link' | 'file', request: () => Promise<Directory | null>): AppThunk<Promise<unknown>> =>
+  (noun: 'link' | 'file', request: () => Promise<Directory | undefined>): AppThunk<Promise<unknown>> =>
   async dispatch => {
     try {
       return await dispatch(storeAnswer(request));

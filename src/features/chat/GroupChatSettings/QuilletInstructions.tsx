@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button, copyText, EPrimaryButtonType, Layout, Text, TextLine } from '../../../components';
-import { addresses } from '../../../config';
 import { EDirectoryType, EHTMLTag, urls } from '../../../constants';
 import { useAppDispatch } from '../../../store';
 import { Theme } from '../../../theme';
@@ -47,7 +46,7 @@ export const QuilletInstructions = ({ community, onChangeRole }: Props) => {
           <TextLine.Html text={step} containerTextStyle={styles.step} />
         </Layout.Row>
       ))}
-      <TextLine.Html text={`See how it works in ${link(addresses.assistantVideo, 'this video.')}`} />
+      <TextLine.Html text={`See how it works in ${link(urls.AI_ASSISTANT_VIDEO, 'this video.')}`} />
       <TextLine.Html
         text="If you no longer want to be a Quillet buddy, <h>tap here to change your role.</h>"
         onPressMap={{ [EHTMLTag.HIGHLIGHTED]: onChangeRole }}

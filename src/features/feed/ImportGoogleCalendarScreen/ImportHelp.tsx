@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Images } from '../../../assets';
 import { Text, TextLine } from '../../../components';
-import { addresses } from '../../../config';
-import { EHTMLTag } from '../../../constants';
+import { EHTMLTag, urls } from '../../../constants';
 import { handleError } from '../../../errors';
 import { links } from '../../../platform/links';
 import { chatScreen, openChat } from '../../../routing';
@@ -39,7 +38,7 @@ export const ImportHelp = () => {
   const writeToTeam = () => {
     if (personaId) openChat(chatScreen[ChatType.GCDM](personaId));
   };
-  const openFaq = () => links.open(addresses.importCalendarFaq).catch(error => dispatch(handleError(error)));
+  const openFaq = () => links.open(urls.IMPORT_CALENDAR_FAQ).catch(error => dispatch(handleError(error)));
 
   return (
     <View style={styles.help}>

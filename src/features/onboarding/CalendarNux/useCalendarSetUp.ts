@@ -1,5 +1,4 @@
-import { addresses } from '../../../config';
-import { EDirectoryRole } from '../../../constants';
+import { EDirectoryRole, urls } from '../../../constants';
 import { links } from '../../../platform/links';
 import { chatScreen, openChat } from '../../../routing';
 import { useAppDispatch, useSaving, type AppThunk } from '../../../store';
@@ -53,7 +52,7 @@ export const useCalendarSetUp = (community: Directory, root: Directory) => {
   return {
     begin: () => saveUnderSpinner(() => dispatch(becomeBuddy(community))),
     openReviewChat: () => save(() => dispatch(findReviewChat(community)).then(openReviewChat)),
-    openBookingPage: () => save(() => links.open(addresses.bookingPage)),
+    openBookingPage: () => save(() => links.open(urls.BOOK_A_CALL)),
     skip: () => saveUnderSpinner(() => dispatch(DirectoryAction.skipCalendarSetup(root.id))),
     finish: () => saveUnderSpinner(() => dispatch(DirectoryAction.setHasFinishedCalendarSetup(community.id))),
   };

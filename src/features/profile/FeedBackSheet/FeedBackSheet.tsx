@@ -12,7 +12,7 @@ import {
   useKeyboardMode,
   useTranslate,
 } from '../../../components';
-import { AppConstants } from '../../../constants';
+import { settings } from '../../../config/settings';
 import { useCanSubmit, useKeyboard, useMonitoredEffect, useValidatedForm } from '../../../hooks';
 import { useCloseScreens, useInputAutoFocus } from '../../../routing';
 import { createOnce } from '../../../services';
@@ -62,7 +62,7 @@ export const FeedBackSheet = () => {
     [isSent],
   );
 
-  const address = AppConstants.FEEDBACK_EMAIL;
+  const address = settings.feedbackEmail;
 
   return (
     <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>

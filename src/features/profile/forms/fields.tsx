@@ -1,14 +1,19 @@
 import type { ComponentProps } from 'react';
-import { useController } from 'react-hook-form';
+import { useController, type Path } from 'react-hook-form';
 
 import { Card, EPromptMode } from '../../../components';
+import type { AdultValues } from '../AdultMemberFormScreen/adultForm';
+import type { ChildValues } from '../ChildMemberFormScreen/childForm';
+import type { FamilyValues } from '../FamilyFormScreen/familyForm';
 import { HexagonPhotoPickerButton } from '../photos/HexagonPhotoPickerButton';
 import { ECarouselFamilyItemType, slotLabels } from '../photos/photoKinds';
 import type { PhotoValues } from './useProfileForm';
 
 // Each of these reads the form of the `FormProvider` around it.
 
-type PromptProps = Omit<ComponentProps<typeof Card.Prompt>, 'mode'> & { name: string };
+type FieldName = Path<AdultValues | ChildValues | FamilyValues>;
+
+type PromptProps = Omit<ComponentProps<typeof Card.Prompt>, 'mode'> & { name: FieldName };
 
 export const PromptField = ({ name, ...prompt }: PromptProps) => {
   const { field, fieldState } = useController({ name });
@@ -25,7 +30,7 @@ export const PromptField = ({ name, ...prompt }: PromptProps) => {
 };
 
 /** With a switch that says there is nothing to tell, and empties the text. */
-export const PromptFieldWithNone = ({ noneName, ...prompt }: PromptProps & { noneName: string }) => {
+export const PromptFieldWithNone = ({ noneName, ...prompt }: PromptProps & { noneName: FieldName }) => {
   const { field: text } = useController({ name: prompt.name });
   const { field: none } = useController({ name: noneName });
 

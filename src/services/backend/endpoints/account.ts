@@ -38,23 +38,15 @@ export const account = {
   registerOrSignIn: (request: SignInRequest) =>
     api.post<{ accessToken: string; user: SelfUserResponse }>(ApiPaths.AUTH_USER_REGISTER, request),
 
-  setMetadata: async (metadata: TokenMetadata): Promise<void> => {
-    await api.post(ApiPaths.AUTH_USER_METADATA, metadata);
-  },
+  setMetadata: (metadata: TokenMetadata) => api.post(ApiPaths.AUTH_USER_METADATA, metadata),
 
   /** Makes the backend forget the token that the request itself carries. */
-  deleteToken: async (): Promise<void> => {
-    await api.delete(ApiPaths.AUTH_DELETE_TOKEN);
-  },
+  deleteToken: () => api.delete(ApiPaths.AUTH_DELETE_TOKEN),
 
-  deleteUser: async (): Promise<void> => {
-    // Its sign-ins go with the account.
-    await api.remove(ApiPaths.AUTH_USER_INFO, { goneAs: [401, 403] });
-  },
+  /** Its sign-ins go with the account. */
+  deleteUser: () => api.remove(ApiPaths.AUTH_USER_INFO, { goneAs: [401, 403] }),
 
-  sendVerificationEmail: async (email: string): Promise<void> => {
-    await api.post(ApiPaths.AUTH_USER_SEND_VERIFICATION_MAIL, { email });
-  },
+  sendVerificationEmail: (email: string) => api.post(ApiPaths.AUTH_USER_SEND_VERIFICATION_MAIL, { email }),
 
   verifyEmail: (code: string) => api.post<unknown>(ApiPaths.AUTH_USER_EMAIL_VERIFY, { code }),
 
@@ -65,7 +57,7 @@ export const account = {
 
   updateUser: (changes: UserChanges) => api.patch<SelfUserResponse>(ApiPaths.AUTH_USER_INFO, changes),
 
-  /** The member leaves the household for an account of their own; null when they have left it already. */
+  /** The member leaves the household for an account of their own; nothing is answered when they have left it already. */
   separate_households: (memberId: number) =>
     api.remove<SelfUserResponse>(ApiPaths.AUTH_USER_SEPARATE_HOUSEHOLDS, {
       method: 'post',

@@ -40,9 +40,7 @@ export const careTools = {
   updateCareAsk: (careAskId: number, careAsk: CareAskBody) =>
     api.put<ItemEnvelope<CareAsk>>(route(ApiPaths.CARE_ASK, { careAskId }), careAsk),
 
-  deleteCareAsk: async (careAskId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.CARE_ASK, { careAskId }));
-  },
+  deleteCareAsk: (careAskId: number) => api.remove(route(ApiPaths.CARE_ASK, { careAskId })),
 
   fulfillCareAsk: (
     careAskId: number,
@@ -66,9 +64,7 @@ export const careTools = {
   updateCareOffer: (offerId: number, careOffer: CareOfferBody) =>
     api.put<ItemEnvelope<CareOffer>>(route(ApiPaths.CARE_OFFER, { offerId }), careOffer),
 
-  deleteCareOffer: async (offerId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.CARE_OFFER, { offerId }));
-  },
+  deleteCareOffer: (offerId: number) => api.remove(route(ApiPaths.CARE_OFFER, { offerId })),
 
   /** Unlike an ask's, an offer's end time is always sent, as null when there is none. */
   fulfillCareOffer: (
@@ -92,9 +88,7 @@ export const careTools = {
   updateCareSwap: (swapId: number, careSwap: CareSwapBody) =>
     api.put<ItemEnvelope<CareSwap>>(route(ApiPaths.CARE_SWAP, { swapId }), careSwap),
 
-  deleteCareSwap: async (swapId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.CARE_SWAP, { swapId }));
-  },
+  deleteCareSwap: (swapId: number) => api.remove(route(ApiPaths.CARE_SWAP, { swapId })),
 
   /** `offer` is null when the accepting family takes no care in return. */
   fulfillCareSwap: (swapId: number, request: CareAcceptance, offer: CareAcceptance | null, key?: string) =>

@@ -64,12 +64,11 @@ export const chats = {
   unarchiveChat: (groupChatId: number) =>
     api.post<MembershipEnvelope>(route(ApiPaths.GROUP_CHAT_UNARCHIVE, { groupChatId })),
 
-  exitChat: async (groupChatId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.GROUP_CHAT_EXIT, { groupChatId }), {
+  exitChat: (groupChatId: number) =>
+    api.remove(route(ApiPaths.GROUP_CHAT_EXIT, { groupChatId }), {
       method: 'post',
       goneAs: [403, 404],
-    });
-  },
+    }),
 
   groupChatMarkAsRead: (groupChatId: number) =>
     api.post<MembershipEnvelope>(route(ApiPaths.GROUP_CHAT_MARK_READ, { groupChatId })),
@@ -99,17 +98,15 @@ export const chats = {
   createGroupChatPost: (groupChatId: number, post: NewPost, key?: string) =>
     api.post<MembershipEnvelope>(route(ApiPaths.GROUP_CHAT_CREATE_POST, { groupChatId }), post, key),
 
-  updateGroupChatPost: async (groupChatPostId: number, text: string, type: EPostType): Promise<void> => {
-    await api.patch(route(ApiPaths.GROUP_CHAT_POST, { groupChatPostId }), {
+  updateGroupChatPost: (groupChatPostId: number, text: string, type: EPostType) =>
+    api.patch(route(ApiPaths.GROUP_CHAT_POST, { groupChatPostId }), {
       id: groupChatPostId,
       text,
       type,
-    });
-  },
+    }),
 
-  deleteGroupChatPost: async (groupChatPostId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.GROUP_CHAT_POST, { groupChatPostId }));
-  },
+  deleteGroupChatPost: (groupChatPostId: number) =>
+    api.remove(route(ApiPaths.GROUP_CHAT_POST, { groupChatPostId })),
 
   createGroupChatPostReaction: (groupChatPostId: number, reaction: string) =>
     api.post<PostEnvelope>(route(ApiPaths.GROUP_CHAT_POST_ADD_REACTION, { groupChatPostId }), {

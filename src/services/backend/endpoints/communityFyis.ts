@@ -23,21 +23,18 @@ export const communityFyis = {
       key,
     ),
 
-  deleteCommunityFyi: async (fyiId: number, deleteRecurrentSeries?: boolean): Promise<void> => {
-    const query = deleteRecurrentSeries ? { delete_recurrent_series: true } : undefined;
-
-    await api.remove(route(ApiPaths.COMMUNITY_FYI, { fyiId }), { query });
-  },
+  deleteCommunityFyi: (fyiId: number, deleteRecurrentSeries?: boolean) =>
+    api.remove(route(ApiPaths.COMMUNITY_FYI, { fyiId }), {
+      query: deleteRecurrentSeries ? { delete_recurrent_series: true } : undefined,
+    }),
 
   /** Drops the drafts made from one forwarded e-mail, and the e-mail too if asked. */
-  discardFyiBatch: async (emailId: string | number, deleteEmail: boolean): Promise<void> => {
-    await api.remove(ApiPaths.COMMUNITY_FYI_BATCH_DISCARD, {
+  discardFyiBatch: (emailId: string | number, deleteEmail: boolean) =>
+    api.remove(ApiPaths.COMMUNITY_FYI_BATCH_DISCARD, {
       method: 'post',
       data: { emailId, deleteEmail },
-    });
-  },
+    }),
 
-  publishEmail: async (emailId: string | number, key?: string): Promise<void> => {
-    await api.post(ApiPaths.COMMUNITY_FYI_PUBLISH_EMAIL, { emailId }, key);
-  },
+  publishEmail: (emailId: string | number, key?: string) =>
+    api.post(ApiPaths.COMMUNITY_FYI_PUBLISH_EMAIL, { emailId }, key),
 };

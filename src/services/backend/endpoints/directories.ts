@@ -62,12 +62,11 @@ export const directories = {
 
   joinDirectory: (directoryId: number) => api.post<unknown>(route(ApiPaths.JOIN_DIRECTORY, { directoryId })),
 
-  leaveDirectory: async (directoryId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.LEAVE_DIRECTORY, { directoryId }), {
+  leaveDirectory: (directoryId: number) =>
+    api.remove(route(ApiPaths.LEAVE_DIRECTORY, { directoryId }), {
       method: 'post',
       goneAs: [403, 404],
-    });
-  },
+    }),
 
   resetDirectoryInviteLink: (directoryId: number) =>
     api.post<Directory>(route(ApiPaths.DIRECTORIES_RESET_INVITE_LINK, { directoryId })),

@@ -21,9 +21,7 @@ export const familyMembers = {
   updateFamilyMember: (memberId: number, changes: FamilyMemberChanges) =>
     api.patch<FamilyMember>(route(ApiPaths.FAMILY_MEMBER, { memberId }), changes),
 
-  deleteFamilyMember: async (memberId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.FAMILY_MEMBER, { memberId }));
-  },
+  deleteFamilyMember: (memberId: number) => api.remove(route(ApiPaths.FAMILY_MEMBER, { memberId })),
 
   addDirectoryForAChild: (memberId: number, directoryId: number) =>
     api.post<FamilyMember>(route(ApiPaths.FAMILY_MEMBER_ADD_DIRECTORY, { memberId }), { id: directoryId }),

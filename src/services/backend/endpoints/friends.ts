@@ -30,15 +30,13 @@ export const friends = {
   addNewUserToDirectory: (person: NewUserForDirectory, key?: string) =>
     api.post<User>(ApiPaths.ADD_NEW_USER_TO_DIRECTORY, person, key),
 
-  addExistingUserToDirectory: async (userId: number, extra: DirectoryToJoin, key?: string): Promise<void> => {
-    await api.post(ApiPaths.ADD_EXISTING_USER_TO_DIRECTORY, { ...extra, user: userId }, key);
-  },
+  addExistingUserToDirectory: (userId: number, extra: DirectoryToJoin, key?: string) =>
+    api.post(ApiPaths.ADD_EXISTING_USER_TO_DIRECTORY, { ...extra, user: userId }, key),
 
   createFriendRequest: (request: object) => api.post<unknown>(ApiPaths.OUTGOING_FRIEND_REQUESTS, request),
 
-  deleteFriendRequest: async (friendRequestId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.OUTGOING_FRIEND_REQUEST, { friendRequestId }));
-  },
+  deleteFriendRequest: (friendRequestId: number) =>
+    api.remove(route(ApiPaths.OUTGOING_FRIEND_REQUEST, { friendRequestId })),
 
   getIncomingFriendRequests: () => api.get<unknown>(ApiPaths.INCOMING_FRIEND_REQUESTS),
 

@@ -29,12 +29,11 @@ export const getTogethers = {
   deleteAvailability: (availabilityId: number) =>
     api.remove<unknown>(route(ApiPaths.AVAILABILITY, { availabilityId })),
 
-  exitAvailability: async (availabilityId: number): Promise<void> => {
-    await api.remove(route(ApiPaths.AVAILABILITY_EXIT, { availabilityId }), {
+  exitAvailability: (availabilityId: number) =>
+    api.remove(route(ApiPaths.AVAILABILITY_EXIT, { availabilityId }), {
       method: 'post',
       goneAs: [403, 404],
-    });
-  },
+    }),
 
   sendWave: (availabilityId: number, comment?: string | null) =>
     api.post<ItemEnvelope<Availability>>(

@@ -1,2 +1,0 @@
-/** Where the device cannot name its carrier's country. */
-export const defaultCountryCode = 'US';
