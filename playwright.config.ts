@@ -6,7 +6,8 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: '.cache/journeys',
   fullyParallel: true,
-  workers: 4,
+  // Each keeps about one core busy. The spare ones let the app answer as quickly as on a phone.
+  workers: '75%',
   retries: 0,
   timeout: 180_000,
   expect: { timeout: 20_000 },
@@ -17,8 +18,9 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     permissions: ['clipboard-write'],
-    // A film of every journey would take a third of the processor's time; the trace keeps the page at each step.
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    // Copies of the page at each step would take a fifth of the processor's time, and a film more. A failure is
+    // reported with the page as it was in the end; to see the steps before it, take `snapshots: false` away.
+    trace: { mode: 'retain-on-failure', screenshots: false, snapshots: false },
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),

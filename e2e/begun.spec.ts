@@ -107,20 +107,17 @@ const interruptions = {
   },
 } satisfies Record<string, Interruption>;
 
-const pairs: [keyof typeof things, keyof typeof interruptions][] = [
+const pairs: [keyof typeof things, ...(keyof typeof interruptions)[]][] = [
   ['a message', 'a daily summary'],
   ['the edit of a message', "another chat's alert"],
   ['the note of an answer', 'a daily summary'],
-  ['a new FYI', "another chat's alert"],
-  ['a new FYI', 'a daily summary'],
-  ['a child', "another chat's alert"],
-  ['a child', "the other adult's change"],
+  ['a new FYI', "another chat's alert", 'a daily summary'],
+  ['a child', "another chat's alert", "the other adult's change"],
 ];
 
-for (const [what, why] of pairs) {
-  test(`${what} is still there after ${why}`, async ({ page, signedIn, backend }) => {
+for (const [what, ...reasons] of pairs) {
+  test(`${what} is still there after ${reasons.join(' and ')}`, async ({ page, signedIn, backend }) => {
     const thing: Thing = things[what];
-    const interruption: Interruption = interruptions[why];
     await backend.dev('flags', {
       phone: e164(thing.family),
       directory_chat_onboarding_num_shown: 99,
@@ -134,8 +131,11 @@ for (const [what, why] of pairs) {
 
     await thing.open(page);
     await thing.begin(page);
-    await interruption.happen(page, family, backend);
-    await (interruption.goBack ?? thing.open)(page);
-    await thing.isThere(page);
+    for (const reason of reasons) {
+      const { happen, goBack = thing.open }: Interruption = interruptions[reason];
+      await happen(page, family, backend);
+      await goBack(page);
+      await thing.isThere(page);
+    }
   });
 }

@@ -120,18 +120,3 @@ test('a touch of the tab brings the question about a review, whose answer can le
     { title: 'Enjoying Tandrel?', choices: ['Rate Tandrel', 'Remind me later', 'DM Pindle with feedback'] },
   ]);
 });
-
-test('the feedback button leads to the questions and to the team', async ({ page, signedIn }) => {
-  await signedIn(page, osei);
-  await showDirectory(page);
-  await button(page, 'Feedback').click();
-  await button(page, 'See FAQs').click();
-  await expect(button(page, 'See FAQs')).toHaveCount(0);
-  expect(await page.evaluate(() => tandrelStandIns.openedLinks)).toHaveLength(1);
-
-  await page.getByRole('tab', { name: 'Chats' }).click();
-  await button(page, 'Feedback').click();
-  await button(page, 'DM Tandrel').click();
-  await expect(page.getByRole('heading', { name: 'Pindle' })).toBeVisible();
-  await expect(page.getByRole('textbox', { name: 'Message' })).toBeFocused();
-});

@@ -60,13 +60,19 @@ const expectGridPictured = (backend: Backend) =>
     .poll(() => backend.dev('requests?path=/corvane/directories/*/update_directory_snapshot'))
     .toHaveLength(1);
 
-test('a parent sets up the smart calendar of a class', async ({ page, backend, signedIn, expectReports }) => {
+test('whoever set up a class starts where its smart calendar is set up, and does so', async ({
+  page,
+  backend,
+  signedIn,
+  expectReports,
+}) => {
   expectReports(/status code 500/);
   const family = await signedIn(page, haddad);
   const directory = (await ownRecord(family)).directories.find(({ name }) => name === 'Room 12')?.id;
   const report = (progress: object) => backend.dev('calendar_setup', { directory, ...progress });
   const dot = page.getByTestId('calendar-dot');
 
+  await expect(tab(page, 'Feed')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('Community Switcher')).toBeInViewport();
   await expect(page.getByText('Dates, events and activities will show here')).toHaveCount(0);
   await expect(page.getByText('Check out our user guide')).toHaveCount(0);
@@ -204,7 +210,7 @@ test('refused notifications come before all else, until they are allowed', async
   await expect(page.getByText('Check out our user guide')).toHaveCount(0);
 });
 
-test('each tab leads to the team', async ({ page, signedIn }) => {
+test('each tab leads to the questions and to the team', async ({ page, signedIn }) => {
   await signedIn(page, osei);
   const title = page.getByText('We love hearing from you!');
 
@@ -219,8 +225,9 @@ test('each tab leads to the team', async ({ page, signedIn }) => {
     await button(page, answer).click();
     await expect(title).toHaveCount(0);
   }
-  await expect(page.getByRole('textbox')).toBeFocused();
-  await expect(page.getByText('Pindle').last()).toBeInViewport();
+  expect(await openedLinks(page)).toHaveLength(1);
+  await expect(page.getByRole('textbox', { name: 'Message' })).toBeFocused();
+  await expect(page.getByRole('heading', { name: 'Pindle' })).toBeInViewport();
 });
 
 test('the hint of the FYI filter shows once', async ({ page, backend, signedIn }) => {

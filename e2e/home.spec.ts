@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type {} from '../src/platform/standIns';
 import { settings } from '../src/config/settings';
 import { searchField } from './directory';
-import { haddad, marchetti } from './families';
+import { marchetti } from './families';
 import { enterCode, enterNumber, expect, home, openPhoneScreen, test } from './fixtures';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -54,12 +54,6 @@ test('a parent waits for the first refresh, then finds the chosen community agai
 
   await page.reload();
   await expect(page.getByRole('button', { name: 'Sunflowers' })).toBeVisible();
-});
-
-test('whoever set up a class starts where its calendar is set up', async ({ page, signedIn }) => {
-  await signedIn(page, haddad);
-
-  await expect(tab(page, 'Feed')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('what lies beside or beneath the shown screen is out of reach', async ({ page, signedIn }) => {

@@ -68,6 +68,7 @@ test('what one family does in a chat reaches another at once', async ({ page, ba
   await write(family, group, 'Who has seeds?');
   await alert.filter({ hasText: 'Who has seeds?' }).click();
   await expect(heading(page, 'Garden crew')).toBeVisible();
+  await expect(alert).toHaveCount(0);
 
   const { id } = await write(family, group, 'Beans for everybody');
   await expectSoon(page, id, { text: 'Beans for everybody' });
@@ -78,9 +79,9 @@ test('what one family does in a chat reaches another at once', async ({ page, ba
   await family.call('DELETE', `corvane/group_chat_posts/${id}`);
   await expectSoon(page, id, { type: 'GA' });
 
-  // Alerts follow one another, so this one would come seconds later if the open chat had caused any.
+  // Alerts follow one another, so this one would not be the first if the open chat had caused any.
   await write(family, direct, 'Are you coming?');
-  await expect(alert).toContainText('Are you coming?', { timeout: 2000 });
+  expect(await alert.textContent()).toContain('Are you coming?');
 });
 
 test('an alert stands above an open sheet, and those about a chat go when it opens', async ({
@@ -144,6 +145,8 @@ test('messages are answered over a half-written form', async ({ page, backend, s
   await expect(heading(page, 'Does this look right?')).toBeVisible();
 });
 
+const lookForNews = (page: Page) => page.waitForResponse('**/user/me?*');
+
 const phoneOf = (family: Family) => ({ phone: family.phone });
 
 const absences: [
@@ -152,9 +155,11 @@ const absences: [
 ][] = [
   [
     'a lost connection',
-    async (_page, backend, family) => {
+    async (page, backend, family) => {
       await backend.dev('sockets/hold', phoneOf(family));
       await backend.dev('sockets/close', { ...phoneOf(family), code: 1006 });
+      // Without a socket the app looks for news every ten seconds. Right after one look the next is far.
+      await lookForNews(page);
 
       return () => backend.dev('sockets/release', phoneOf(family));
     },
@@ -183,8 +188,10 @@ for (const [absence, leave] of absences) {
     expectReports(/Network Error/);
     const family = await backend.family(writer);
     const { group } = await findChats(family);
+    const firstLook = lookForNews(page);
     const absent = await signedIn(page, reader);
     await greet(page, family, group);
+    await firstLook;
 
     const comeBack = await leave(page, backend, absent);
     // What the app asks for as it leaves would bring the post along.

@@ -62,10 +62,19 @@ const storeEverything = async (page: Page) => {
   await expect.poll(() => readStorage(page)).toContain('isUserDataLoaded');
 };
 
-test('a parent signs in at the second try and stays signed in', async ({ page, expectReports }) => {
+test('a parent corrects a digit, signs in at the second try and stays signed in', async ({
+  page,
+  expectReports,
+}) => {
   expectReports(/status code 401/);
   await openPhoneScreen(page);
-  await enterNumber(page, '(200) 300-0001');
+  const number = page.getByRole('textbox', { name: 'Mobile number' });
+  await number.pressSequentially('2003990001');
+  for (const key of [...Array<string>(5).fill('ArrowLeft'), 'Backspace', 'Backspace', '0', '0']) {
+    await page.keyboard.press(key);
+  }
+  await expect(number).toHaveValue('(200) 300-0001');
+  await page.getByRole('button', { name: 'Next' }).click();
   await enterCode(page, wrongCode);
   await expect(page.getByRole('alert')).toContainText('Verification failed');
   await expect(page.getByRole('textbox', { name: 'SMS code' })).toHaveValue(wrongCode);
@@ -75,17 +84,6 @@ test('a parent signs in at the second try and stays signed in', async ({ page, e
 
   await page.reload();
   await expectFamily(page, 'Marchetti');
-});
-
-test('a digit is corrected in the middle of the number', async ({ page }) => {
-  await openPhoneScreen(page);
-  const field = page.getByRole('textbox', { name: 'Mobile number' });
-  await field.pressSequentially('2003990001');
-  for (const key of [...Array<string>(5).fill('ArrowLeft'), 'Backspace', 'Backspace', '0', '0']) {
-    await page.keyboard.press(key);
-  }
-
-  await expect(field).toHaveValue('(200) 300-0001');
 });
 
 test('a parent signs in with a number of another country, and presses the invite link again meanwhile', async ({
