@@ -4,7 +4,7 @@ import 'react-native-get-random-values';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 
-import { AppRoot } from './src/app';
+import { AppRoot } from './src/app/start';
 
 AppRegistry.registerComponent('corvane', () => AppRoot);
 // The generated phone projects and the browser start the component "main".

@@ -45,6 +45,13 @@ describe('what the user reads', () => {
     ['the words of the backend', answered(400, { userError: 'Full!' }), 'Mine', { message: 'Full!' }],
     ["the caller's text", lost(), 'Mine', { message: 'Mine' }],
     ["the caller's catalogue entry, as a title", new Error('x'), entry, { title: entry }],
+    ["the action's text", Object.assign(lost(), { data: { message: 'Its' } }), undefined, { message: 'Its' }],
+    [
+      'none of an action where the caller wants none',
+      Object.assign(lost(), { data: { message: 'Its' } }),
+      null,
+      { message: 'You lost your connection. 😢' },
+    ],
     ['a lost connection', lost(), undefined, { message: 'You lost your connection. 😢' }],
     [
       'anything else',

@@ -20,12 +20,11 @@ const wordsOfTheBackend = (error: unknown): string | undefined => {
   return typeof userError === 'string' && userError ? userError : undefined;
 };
 
-/** The backend's words for the user win over the caller's, and those over what the action attached to the failure. */
+/** The backend's words for the user win over the caller's. Without any from the caller, those of the action count. */
 export const getErrorMessage = (error: unknown, message?: ErrorMessage | null): ErrorMessage => {
   const isLostConnection = (error as { message?: unknown } | null | undefined)?.message === 'Network Error';
 
-  return (
-    wordsOfTheBackend(error) ??
-    (message || getErrorRecord(error)?.message || (isLostConnection ? lostConnection : anyError))
-  );
+  const words = message === undefined ? getErrorRecord(error)?.message : message;
+
+  return wordsOfTheBackend(error) ?? (words || (isLostConnection ? lostConnection : anyError));
 };

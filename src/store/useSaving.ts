@@ -5,8 +5,11 @@ import type { ErrorMessage } from '../types';
 import { GlobalSpinner } from '../utils';
 import { useAppDispatch } from './hooks';
 
-/** Both ways of saving resolve with whether the caller may go on; a failure has been shown by then. */
-export const useSaving = (messageOf?: (error: unknown) => ErrorMessage | undefined, toastMs?: number) => {
+/**
+ * Both ways of saving resolve with whether the caller may go on; a failure has been shown by then. It is told in the
+ * words of `messageOf`, with null in general ones, and without that in those of the action.
+ */
+export const useSaving = (messageOf?: (error: unknown) => ErrorMessage | null, toastMs?: number) => {
   const dispatch = useAppDispatch();
   const isUnderSpinner = useRef(false);
   const [isUnanswered, setIsUnanswered] = useState(false);

@@ -47,7 +47,7 @@ const becomeBuddy =
 /** All that the card's buttons do. */
 export const useCalendarSetUp = (community: Directory, root: Directory) => {
   const dispatch = useAppDispatch();
-  const { save, saveUnderSpinner } = useSaving();
+  const { save, saveUnderSpinner } = useSaving(() => null);
 
   return {
     begin: () => saveUnderSpinner(() => dispatch(becomeBuddy(community))),

@@ -50,7 +50,7 @@ export const AddFamilyMembersScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const translate = useTranslate();
-  const { saveUnderSpinner, isUnanswered } = useSaving();
+  const { saveUnderSpinner, isUnanswered } = useSaving(() => null);
   const children = useAppSelector(selectChildFamilyMembersAsArray);
   const adults = useAppSelector(selectAdultFamilyMembersAsArray);
   const [isSaving, setIsSaving] = useState(false);

@@ -1,4 +1,4 @@
 import { isAxiosError } from 'axios';
 
 export const messageOfAnswer = (error: unknown) =>
-  isAxiosError<{ message?: string } | null>(error) ? error.response?.data?.message : undefined;
+  (isAxiosError<{ message?: string } | null>(error) && error.response?.data?.message) || null;

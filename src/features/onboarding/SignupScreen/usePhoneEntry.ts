@@ -39,7 +39,7 @@ export const usePhoneEntry = (signInFlow: ESignInFlow) => {
       const isRefused = getErrorRecord(error)?.message === AuthActionError.PHONE_NOT_APPROVED.message;
       if (isRefused) setShowNotApprovedHelp(true);
 
-      await dispatch(handleError(error, null, isRefused ? { level: EExceptionSeverity.Warning } : {}));
+      await dispatch(handleError(error, undefined, isRefused ? { level: EExceptionSeverity.Warning } : {}));
     }
   };
 
