@@ -15,7 +15,7 @@ export { LinkingService } from './LinkingService';
 export { type CardLoaders, connectCards, getCardComponent } from './namedCards';
 export { getFlowName, isOnScreen, leadToChat, leadToFamily, openChat, pushFriendProfile } from './navigation';
 export { navigationRef } from './navigationRef';
-export { openLink, openMailClientPicker } from './openLink';
+export { openAddress, openLink, openMailClientPicker } from './openLink';
 export type * from './privateRouteParams';
 export { returnToScreen } from './returnToScreen';
 export {

@@ -1,7 +1,7 @@
 import { EActionSheetIds } from '../constants';
 import { handleError } from '../errors';
 import { links } from '../platform/links';
-import type { AppDispatch } from '../store';
+import type { AppDispatch, AppThunk } from '../store';
 import { UrlUtil } from '../utils';
 import { LinkingService } from './LinkingService';
 import { SheetRegistry } from './SheetRegistry';
@@ -14,6 +14,13 @@ export const openMailClientPicker = async (url: string) => {
     await SheetRegistry.show(EActionSheetIds.MAIL_PICKER, { to });
   }
 };
+
+/** Opens an address that the app itself offers, such as a page or a phone number. */
+export const openAddress =
+  (url: string): AppThunk =>
+  dispatch => {
+    links.open(url).catch(error => dispatch(handleError(error)));
+  };
 
 /** Opens a link that stands in a text; texts come from anybody, so only harmless kinds reach the system. */
 export const openLink = (url: string, dispatch: AppDispatch): void => {

@@ -1,7 +1,7 @@
 import { allActiveChats, RouteConstants } from '../constants';
+import { AppStateAction } from '../store/actions';
 import { makeDirectory } from '../store/testing/factories';
 import { makeStore } from '../store/testing/store';
-import { AppStateAction } from '../store/actions';
 import { getActiveRouteName } from './rootNavigation';
 import { communityOfTab } from './screenEvent';
 

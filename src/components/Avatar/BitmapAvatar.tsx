@@ -8,9 +8,9 @@ import { HexagonUtil } from '../../utils';
 import { Hexagon } from '../Hexagon';
 import { Icons } from '../Icons';
 import { Text } from '../Text';
-import type { ResolvedAvatarProps } from './ResolvedAvatarProps';
 import { Badges } from './Badges';
 import { masks } from './maskType';
+import type { ResolvedAvatarProps } from './ResolvedAvatarProps';
 
 const { color } = Theme.palette;
 const ICON_SIZE = Theme.spacing(3);

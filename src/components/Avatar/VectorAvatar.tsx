@@ -7,9 +7,9 @@ import { HexagonUtil } from '../../utils';
 import { Hexagon } from '../Hexagon';
 import { Icons } from '../Icons';
 import { Text } from '../Text';
-import type { ResolvedAvatarProps } from './ResolvedAvatarProps';
 import { Badges } from './Badges';
 import { masks } from './maskType';
+import type { ResolvedAvatarProps } from './ResolvedAvatarProps';
 
 const { buff, cream } = Theme.palette.color;
 const ICON_SIZE = Theme.spacing(3);

@@ -5,8 +5,8 @@ import Animated, { useAnimatedStyle, withSpring, withTiming } from 'react-native
 import { Theme } from '../../theme';
 import { HOLD_ITEM_TRANSFORM_DURATION, MENU_WIDTH, SPRING_CONFIGURATION_MENU } from './constants';
 import { useContextMenu } from './InternalContext';
-import { calculateMenuHeight, contextMenuStyleGuide, menuAnimationAnchor } from './menuLayout';
 import { MenuItems } from './MenuItems';
+import { calculateMenuHeight, contextMenuStyleGuide, menuAnimationAnchor } from './menuLayout';
 
 const EMPTY_HEIGHT = 40;
 const { bgOverlay75, bgOverlay95 } = Theme.palette.color;

@@ -2,9 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { urls } from '../../constants';
-import { handleError } from '../../errors';
-import { links } from '../../platform/links';
-import { chatScreen, openChat } from '../../routing';
+import { chatScreen, openAddress, openChat } from '../../routing';
 import { useAppDispatch, useAppSelector } from '../../store';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
@@ -60,7 +58,7 @@ export const FeedbackNux = ({ isVisible, dismissNux }: Props) => {
 
   const openFaqs = () => {
     dismissNux();
-    links.open(urls.FAQs).catch(error => dispatch(handleError(error)));
+    dispatch(openAddress(urls.FAQs));
   };
 
   return (

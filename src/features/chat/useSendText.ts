@@ -6,9 +6,9 @@ import { GroupChatAction } from '../../store/actions';
 import { getRowKey } from '../../store/model';
 import { select } from '../../store/selectors';
 import type { GroupChatPost } from '../../types';
+import { toastMs } from '../../utils';
 import { ChatTexts } from './ChatTexts';
 import { useChatToSendTo, type CreateGroupChat } from './ChatView/useSendPhotos';
-import { toastMs } from '../../utils';
 
 const notSent = {
   id: 'app.error.default_messaging',

@@ -1,6 +1,6 @@
-import { BackendService } from '../../services';
-import { standIns } from '../../platform/standIns';
 import { FamilyMemberType } from '../../constants';
+import { standIns } from '../../platform/standIns';
+import { BackendService } from '../../services';
 import { Toast } from '../../utils';
 import { friendSlice, userFlagSlice, userSlice } from '../slices';
 import { makeFamilyMember, makeFriendship, makeUser } from '../testing/factories';

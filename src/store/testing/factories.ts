@@ -1,3 +1,4 @@
+import { EDirectoryType, EPostType, EWhenType, FamilyMemberType } from '../../constants/codes';
 import {
   ChatType,
   type Availability,
@@ -16,7 +17,6 @@ import {
   type RefreshSnapshot,
   type User,
 } from '../../types';
-import { EDirectoryType, EPostType, EWhenType, FamilyMemberType } from '../../constants/codes';
 
 /**
  * Whole records for tests. A test names only the fields that matter to it; ids

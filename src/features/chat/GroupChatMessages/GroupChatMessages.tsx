@@ -9,9 +9,9 @@ import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../.
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatItemType, ChatType } from '../../../types';
+import { EventChatCard, type ChatCards } from '../cards';
 import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
-import { EventChatCard, type ChatCards } from '../cards';
 import { ChatIntroBox, useIntro } from './ChatIntroBox';
 import { GroupChatMessagesNUX } from './GroupChatMessagesNUX';
 

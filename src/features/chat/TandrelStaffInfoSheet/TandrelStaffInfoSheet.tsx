@@ -12,9 +12,7 @@ import {
   type SheetHandle,
 } from '../../../components';
 import { urls } from '../../../constants';
-import { handleError } from '../../../errors';
-import { links } from '../../../platform/links';
-import { chatScreen, openChat } from '../../../routing';
+import { chatScreen, openAddress, openChat } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -42,10 +40,7 @@ export const TandrelStaffInfoSheet = ({ ref, staffId, hideDmButton, onClose }: P
     await close();
     if (staffId) openChat(chatScreen[ChatType.GCDM](staffId), { autoFocusInput: true });
   };
-  const openFaqs = () =>
-    close()
-      .then(() => links.open(urls.FAQs))
-      .catch((error: unknown) => dispatch(handleError(error)));
+  const openFaqs = () => close().then(() => dispatch(openAddress(urls.FAQs)));
 
   const introduction = () => {
     if (isAssistant) return <AssistantIntro name={name} onClose={close} />;

@@ -11,8 +11,7 @@ import {
   TextLine,
   type IconProps,
 } from '../../../components';
-import { handleError } from '../../../errors';
-import { links } from '../../../platform/links';
+import { openAddress } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -73,7 +72,7 @@ export const PhoneNumber = ({ label, phone, callable }: DirectoryProfilePhoneNum
         <Button.Primary
           type={EPrimaryButtonType.FLAT}
           label="Call"
-          onPress={() => links.open(`tel:${phone}`).catch(error => dispatch(handleError(error)))}
+          onPress={() => dispatch(openAddress(`tel:${phone}`))}
         />
       )}
     </View>

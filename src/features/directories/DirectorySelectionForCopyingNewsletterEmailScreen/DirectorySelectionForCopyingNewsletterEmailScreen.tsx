@@ -10,9 +10,7 @@ import {
   Text,
 } from '../../../components';
 import { AnalyticsEventKey, urls } from '../../../constants';
-import { handleError } from '../../../errors';
-import { links } from '../../../platform/links';
-import { useCloseScreens } from '../../../routing';
+import { openAddress, useCloseScreens } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { shadow, Theme } from '../../../theme';
@@ -31,8 +29,7 @@ export const DirectorySelectionForCopyingNewsletterEmailScreen = () => {
     return dispatch(copyText(address));
   };
 
-  const openHelp = () =>
-    links.open(urls.LEARN_HOW_TO_FORWARD_EMAILS).catch((error: unknown) => dispatch(handleError(error)));
+  const openHelp = () => dispatch(openAddress(urls.LEARN_HOW_TO_FORWARD_EMAILS));
 
   return (
     <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>

@@ -8,8 +8,8 @@ import { EDirectoryType } from '../../../constants';
 import { makeDirectory } from '../../../store/testing/factories';
 import { TextUtil } from '../../../utils';
 import { DeleteButton } from '../CommunityDetailsScreen/DeleteButton';
-import { InviteLinkRow } from '../CommunityDetailsScreen/InviteLinkRow';
 import type { DetailsValues } from '../CommunityDetailsScreen/DetailsForm';
+import { InviteLinkRow } from '../CommunityDetailsScreen/InviteLinkRow';
 import { CommunityStructureScreen } from '../CommunityStructureScreen/CommunityStructureScreen';
 import { getEditorTexts, getSelectionTexts } from './wizardTexts';
 

@@ -5,9 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets';
 import { Text, TextLine } from '../../../components';
 import { EHTMLTag, urls } from '../../../constants';
-import { handleError } from '../../../errors';
-import { links } from '../../../platform/links';
-import { chatScreen, openChat } from '../../../routing';
+import { chatScreen, openAddress, openChat } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -38,7 +36,7 @@ export const ImportHelp = () => {
   const writeToTeam = () => {
     if (personaId) openChat(chatScreen[ChatType.GCDM](personaId));
   };
-  const openFaq = () => links.open(urls.IMPORT_CALENDAR_FAQ).catch(error => dispatch(handleError(error)));
+  const openFaq = () => dispatch(openAddress(urls.IMPORT_CALENDAR_FAQ));
 
   return (
     <View style={styles.help}>

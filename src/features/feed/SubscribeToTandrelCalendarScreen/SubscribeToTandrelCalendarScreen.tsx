@@ -3,11 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { ClosingHeader, copyText, EventTrackingBtn, FormSheet, Icons, Text } from '../../../components';
 import { AnalyticsEventKey } from '../../../constants';
-import { handleError } from '../../../errors';
 import { useValidatedForm } from '../../../hooks';
-import { links } from '../../../platform/links';
-import { useCloseScreens } from '../../../routing';
-import { useAppDispatch, useAppSelector, useParameterizedSelector, type AppThunk } from '../../../store';
+import { openAddress, useCloseScreens } from '../../../routing';
+import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { isRootMacro, isSchoolDirectory } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -15,18 +13,13 @@ import type { Directory } from '../../../types';
 import { subscribeToTandrelCalendarSchema } from '../../../validation';
 import { CommunityPicker, Note, SectionTitle } from '../formParts';
 
-const open =
-  (link: string): AppThunk<Promise<void>> =>
-  dispatch =>
-    links.open(link).catch(error => dispatch(handleError(error)));
-
 const calendarApps = [
   {
     title: 'Apple calendar',
     explanation: undefined,
     eventKey: AnalyticsEventKey.ADD_TO_APPLE_CALENDAR,
     linkField: 'directoryGoogleCalendarIcalPublicUrl',
-    handOver: open,
+    handOver: openAddress,
   },
   {
     title: 'Google calendar',
@@ -34,7 +27,7 @@ const calendarApps = [
       'This will open the Google Calendar app or webview. Click ‘Add’ to confirm your subscription.',
     eventKey: AnalyticsEventKey.ADD_TO_MY_GOOGLE_CALENDAR,
     linkField: 'directoryGoogleCalendarShareableLink',
-    handOver: open,
+    handOver: openAddress,
   },
   {
     title: 'Other calendar',

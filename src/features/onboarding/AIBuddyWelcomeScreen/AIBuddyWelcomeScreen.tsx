@@ -6,11 +6,11 @@ import { isStaffOrAdminType } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
+import { messageOfAnswer } from '../ProfileStack/messageOfAnswer';
 import { SetUpCard } from '../ProfileStack/SetUpCard';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note, Paragraph } from '../ProfileStack/texts';
 import { useFinishOnboarding } from '../ProfileStack/useFinishOnboarding';
-import { messageOfAnswer } from '../ProfileStack/messageOfAnswer';
 
 const styleMap = { [EHTMLTag.HIGHLIGHTED]: { color: Theme.palette.color.burntOrange } };
 

@@ -3,8 +3,7 @@ import { StyleSheet } from 'react-native';
 import { BaseButton, TextLine, useTranslate } from '../../../components';
 import { settings } from '../../../config/settings';
 import { AppConstants, ESignInFlow, urls } from '../../../constants';
-import { handleError } from '../../../errors';
-import { links } from '../../../platform/links';
+import { openAddress } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -33,7 +32,7 @@ export const PhoneDescription = ({ signInFlow }: { signInFlow: ESignInFlow }) =>
 export const Terms = () => {
   const dispatch = useAppDispatch();
 
-  const open = () => links.open(AppConstants.PRIVACY_POLICY_URL).catch(error => dispatch(handleError(error)));
+  const open = () => dispatch(openAddress(AppConstants.PRIVACY_POLICY_URL));
 
   return (
     <BaseButton.TouchableOpacity accessibilityRole="link" onPress={open}>

@@ -11,10 +11,10 @@ import { isAIBuddyUser } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { EUserDataSource } from '../../../types';
+import { messageOfAnswer } from '../ProfileStack/messageOfAnswer';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
 import { useFinishOnboarding } from '../ProfileStack/useFinishOnboarding';
-import { messageOfAnswer } from '../ProfileStack/messageOfAnswer';
 import { surveyOptions, textOf, type SurveyOption } from './surveyOptions';
 
 const begun = 'survey';

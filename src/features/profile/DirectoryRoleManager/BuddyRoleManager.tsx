@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 
 import { EDirectoryRole, urls } from '../../../constants';
-import { links } from '../../../platform/links';
-import { useSaving } from '../../../store';
+import { openAddress } from '../../../routing';
+import { useAppDispatch } from '../../../store';
 import { RoleAsIcon } from '../cards/roleTexts';
 import { DirectoryRoleManager } from './DirectoryRoleManager';
 
@@ -12,7 +12,7 @@ type Props = Pick<
 >;
 
 export const BuddyRoleManager = (props: Props) => {
-  const { save: attempt } = useSaving();
+  const dispatch = useAppDispatch();
 
   return (
     <DirectoryRoleManager
@@ -21,7 +21,7 @@ export const BuddyRoleManager = (props: Props) => {
       title="Quillet buddy"
       description="Select the communities you want to be a Quillet buddy in:"
       icon={RoleAsIcon[EDirectoryRole.AI_BUDDY]}
-      learnMore={() => attempt(() => links.open(urls.AI_BUDDY_FAQ))}
+      learnMore={() => dispatch(openAddress(urls.AI_BUDDY_FAQ))}
     />
   );
 };

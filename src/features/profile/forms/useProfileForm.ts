@@ -8,8 +8,8 @@ import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { showInfo } from '../../../store/actions';
 import type { AlertOptions } from '../../../utils';
-import { usePhotoUpload } from '../photos/usePhotoUpload';
 import { toastMs } from '../../../utils';
+import { usePhotoUpload } from '../photos/usePhotoUpload';
 
 export type PhotoValues = { photo: { uri: string } };
 

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 import { Dialog, HalfSheet, useConfirmedRequest, type SheetHandle } from '../../../components';
 import { AppConstants, RouteConstants } from '../../../constants';
-import { links } from '../../../platform/links';
+import { openAddress } from '../../../routing';
 import { PlatformService } from '../../../services';
 import { useAppDispatch, useSaving } from '../../../store';
 import { AuthAction } from '../../../store/actions';
@@ -41,7 +41,7 @@ export const SettingsSheet = ({ ref }: { ref: Ref<SheetHandle> }) => {
       },
       {
         label: 'Privacy policy',
-        onPress: afterSheet(() => attempt(() => links.open(AppConstants.PRIVACY_POLICY_URL))),
+        onPress: afterSheet(() => dispatch(openAddress(AppConstants.PRIVACY_POLICY_URL))),
       },
     ],
     [

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { BaseButton, Text } from '../../../../components';
-import { handleError } from '../../../../errors';
-import { links } from '../../../../platform/links';
+import { openAddress } from '../../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../../store';
 import { select } from '../../../../store/selectors';
 import { MuteAction } from '../../Mute';
@@ -24,7 +23,7 @@ export const HeaderFrame = ({ groupChatId, children }: { groupChatId: number; ch
       <MuteAction chatId={groupChatId} />
       {!!albumUrl && (
         <BaseButton.TouchableOpacity
-          onPress={() => links.open(albumUrl).catch((error: unknown) => dispatch(handleError(error)))}
+          onPress={() => dispatch(openAddress(albumUrl))}
           style={sharedStyles.galleryLink}
         >
           <Text variant="smallBold" color="lightOrange">

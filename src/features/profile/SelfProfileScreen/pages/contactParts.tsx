@@ -1,6 +1,5 @@
-import { links } from '../../../../platform/links';
-import { chatScreen, openChat } from '../../../../routing';
-import { useAppSelector, useSaving } from '../../../../store';
+import { chatScreen, openAddress, openChat } from '../../../../routing';
+import { useAppDispatch, useAppSelector } from '../../../../store';
 import { select } from '../../../../store/selectors';
 import { ChatType } from '../../../../types';
 import { PhoneUtil } from '../../../../utils';
@@ -19,7 +18,7 @@ export const SendDmButton = ({ userId }: { userId: number }) => {
 };
 
 export const CallButton = ({ phone }: { phone: string }) => {
-  const { save: attempt } = useSaving();
+  const dispatch = useAppDispatch();
 
-  return <TextButton label="Call" onPress={() => attempt(() => links.open(`tel:${phone}`))} />;
+  return <TextButton label="Call" onPress={() => dispatch(openAddress(`tel:${phone}`))} />;
 };
