@@ -51,6 +51,8 @@ export const PickerField = ({
       accessibilityLabel && (label ? `${accessibilityLabel}, ${label}` : accessibilityLabel)
     }
     disabled={disabled}
+    // A sheet that was closed at once must open again, and one that is open stays so.
+    useThrottling={false}
     onPress={() => {
       Keyboard.dismiss();
       onPress();
