@@ -71,7 +71,9 @@ export const AvatarGroup = ({
 }: Props) => {
   const { shown, remaining } = divide(photoOrInitials.length, maxShownAvatars);
   const countText = (
-    <Text style={[styles.count, plusTextStyle]}>{hideRemainingUserCount ? '...' : `+${remaining}`}</Text>
+    <Text style={[styles.count, useAvatarInLastPosition && styles.overFace, plusTextStyle]}>
+      {hideRemainingUserCount ? '...' : `+${remaining}`}
+    </Text>
   );
 
   return (
@@ -129,7 +131,8 @@ const styles = StyleSheet.create({
     ...Theme.fontsPresets.Bold,
     fontSize: 16,
     lineHeight: 20,
-    color: Theme.palette.color.white,
+    color: Theme.palette.color.darkBrown,
     textAlign: 'center',
   },
+  overFace: { color: Theme.palette.color.white },
 });

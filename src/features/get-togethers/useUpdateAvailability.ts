@@ -12,8 +12,8 @@ export const useUpdateAvailability = (id: number | undefined) => {
 
   const update = (patch: AvailabilityPatch) =>
     saveUnderSpinner(async () => {
-      if (stored)
-        await dispatch(AvailabilityAction.updateAvailability(getUpdateBody(stored, selections, patch)));
+      if (!stored) return;
+      await dispatch(AvailabilityAction.updateAvailability(getUpdateBody(stored, selections, patch)));
     });
 
   return { update, isUnanswered };

@@ -26,6 +26,7 @@ export const ChangeProfileNameScreen = () => {
   const { save } = useSaving();
   const onboarding = useRouteParams(SET_PROFILE_NAME)?.onboarding;
   const input = useInputAutoFocus();
+  const fieldKey = useFieldKey('profile_name_input_key');
   const storedName = useAppSelector(state => select.selfUser.data(state).familyName);
   const [startsEmpty] = useState(!storedName);
 
@@ -49,7 +50,7 @@ export const ChangeProfileNameScreen = () => {
     <SetUpLayout button={{ disabled: !isValid || isSubmitting, onPress: next }}>
       <Lead text="Create a profile name that represents your family household." />
       <FormTextInput
-        key={useFieldKey('profile_name_input_key')}
+        key={fieldKey}
         ref={input}
         control={control}
         name="familyName"

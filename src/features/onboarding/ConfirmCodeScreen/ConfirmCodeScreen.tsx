@@ -27,13 +27,14 @@ const useExistingAccountNote = (isNeeded: boolean) => {
 export const ConfirmCodeScreen = () => {
   const { phone, signInFlow, isExistingUser } = useRouteParams(RouteConstants.auth.CONFIRM_CODE);
   const entry = useCodeEntry(phone, signInFlow);
+  const fieldKey = useFieldKey('code_input_key');
   useExistingAccountNote(isExistingUser && signInFlow === ESignInFlow.NEW_USER);
 
   return (
     <SignInLayout signInFlow={signInFlow} entry={entry}>
       <Layout.Column style={styles.content}>
         <TextInput
-          key={useFieldKey('code_input_key')}
+          key={fieldKey}
           label="SMS code"
           placeholder="******"
           value={entry.code}

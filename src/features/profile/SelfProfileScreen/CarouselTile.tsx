@@ -18,8 +18,8 @@ export const captionOf = ({ type, dateOfBirth }: CarouselFamilyItem) =>
 
 const PhotoWanted = () => (
   <>
-    <Text variant="header1" color="white" text="+" />
-    <Text variant="extraSmall" color="white" text={'Add profile\nphoto'} style={styles.centered} />
+    <Text variant="header1" color="lightOrange" text="+" />
+    <Text variant="extraSmall" color="darkBrown" text={'Add profile\nphoto'} style={styles.centered} />
   </>
 );
 

@@ -25,6 +25,7 @@ export const familyItem = (family: User): CarouselFamilyItem => ({
   originalPhotoUrl: family.originalProfilePhotoUrl,
 });
 
+// An adult's age and a child's last name show nowhere.
 const adultItem = ({ dateOfBirth: _, ...adult }: FamilyMember) => ({ ...adult, type: ADULT });
 const childItem = ({ lastName: _, ...child }: FamilyMember) => ({ ...child, type: CHILD });
 

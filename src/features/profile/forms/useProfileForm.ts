@@ -7,8 +7,7 @@ import { useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { showInfo } from '../../../store/actions';
-import type { AlertOptions } from '../../../utils';
-import { toastMs } from '../../../utils';
+import { toastMs, type AlertOptions } from '../../../utils';
 import { usePhotoUpload } from '../photos/usePhotoUpload';
 
 export type PhotoValues = { photo: { uri: string } };
