@@ -41,7 +41,7 @@ const Sender = ({ photo, initials }: { photo?: string; initials?: string }) => (
       {photo ? (
         <Image accessibilityLabel="" source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />
       ) : (
-        <Text weight="SemiBold" color="white" style={{ fontSize: 12 }}>
+        <Text weight="SemiBold" color="darkBrown" style={{ fontSize: 12 }}>
           {initials}
         </Text>
       )}
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     left: (FRAME_WIDTH - PHOTO_WIDTH) / 2,
     top: (HexagonUtil.heightFromWidth(FRAME_WIDTH) - HexagonUtil.heightFromWidth(PHOTO_WIDTH)) / 2,
   },
-  initials: { alignItems: 'center', justifyContent: 'center', backgroundColor: color.lightYellow },
+  initials: { alignItems: 'center', justifyContent: 'center', backgroundColor: color.cream },
   waveText: { ...Theme.fontsPresets.Medium, fontSize: 16, color: color.darkBrown },
 });
