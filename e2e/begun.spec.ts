@@ -5,7 +5,8 @@ import { gardenOf, hold, openChat, post } from './chatSteps';
 import { marchetti, osei } from './families';
 import { openCard, openFeed } from './feedSteps';
 import { chatsOf, e164, expect, test, type Backend, type Family } from './fixtures';
-import { button, field } from './locators';
+import { fillInGetTogether } from './hostingSteps';
+import { button, field, heading } from './locators';
 import { selectMember, showProfile } from './profileSteps';
 
 type Thing = {
@@ -139,3 +140,51 @@ for (const [what, ...reasons] of pairs) {
     }
   });
 }
+
+test('what is begun in one chat is neither shown nor sent in another', async ({
+  page,
+  signedIn,
+  backend,
+}) => {
+  await backend.dev('flags', {
+    phone: e164(marchetti),
+    directory_chat_onboarding_num_shown: 99,
+    event_creation_onboarding_num_shown: 99,
+  });
+  await signedIn(page, marchetti);
+  const other = await backend.family(osei);
+  const chats = await chatsOf(other);
+  const [garden, run] = ['Garden crew', 'School run'].map(
+    name => chats.find(({ topic }) => topic === name)!.id,
+  );
+  const host = async () => {
+    await button(page, 'Add to chat').click();
+    await button(page, /^Host an Event/).click();
+    await expect(field(page, 'Title')).toBeEmpty();
+  };
+  const share = async (title: string, invitees: number) => {
+    await fillInGetTogether(page, title);
+    await button(page, 'Select invitees').click();
+    await expect(page.getByText(`${invitees} selected`)).toBeVisible();
+    await button(page, 'Next').click();
+    await button(page, 'Share').click();
+    await expect(heading(page, 'Does this look right?')).toBeHidden();
+  };
+
+  await openChat(page, 'Garden crew');
+  await host();
+  await field(page, 'Title').fill('Bean harvest');
+  await other.call('POST', `corvane/group_chats/${run}/create_post`, { text: 'Whose bike is this?' });
+  await page.getByRole('alert').filter({ hasText: 'Whose bike is this?' }).click();
+  await host();
+  await share('Bike check', 6);
+
+  await button(page, 'Close').click();
+  await expect(field(page, 'Title')).toHaveValue('Bean harvest');
+  await share('Bean harvest', 3);
+  const sent = await backend.bodiesSent('POST', '/corvane/availabilitys');
+  expect(sent.map(body => [body.description, body.group_chat])).toEqual([
+    ['Bean harvest', garden],
+    ['Bike check', run],
+  ]);
+});

@@ -17,9 +17,9 @@ export const startHosting = async (page: Page, plus: 'Create' | 'Add to chat') =
   await expect(page.getByText('Get togethers made easy')).toBeHidden();
 };
 
-/** "Kite afternoon", tomorrow at three. The form leads from each field to the next by itself. */
-export const fillInGetTogether = async (page: Page) => {
-  await field(page, 'Title').fill('Kite afternoon');
+/** Tomorrow at three. The form leads from each field to the next by itself. */
+export const fillInGetTogether = async (page: Page, title = 'Kite afternoon') => {
+  await field(page, 'Title').fill(title);
   await field(page, 'Title').press('Enter');
   await expect(field(page, 'Location')).toBeFocused();
   await field(page, 'Location').fill('North meadow');

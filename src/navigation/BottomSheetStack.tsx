@@ -10,7 +10,7 @@ import { useAppDispatch, useUpdateApp } from '../store';
 import { outOfReach } from '../utils';
 import { privateScreens } from './privateScreens';
 
-const Stack = createAppNativeStack();
+const Stack = createAppNativeStack(privateScreens);
 
 const screens = Object.entries(privateScreens).map(([name, { load, animation, initialParams }]) => (
   <Stack.Screen

@@ -30,7 +30,7 @@ const TabNavigator = (props: TabProps) => {
 };
 
 const Root = createAppNativeStack();
-const Main = createAppNativeStack();
+const Main = createAppNativeStack({ chat: { about: ['id'] }, flow: { about: ['chatId', 'toolId'] } });
 const Tabs = createNavigatorFactory(TabNavigator)();
 const ref = createNavigationContainerRef<ParamListBase>();
 
@@ -52,6 +52,7 @@ const MainPages = () => (
     <Main.Screen name="tabs" component={TabPages} />
     <Main.Screen name="chat" component={Page} />
     <Main.Screen name="profile" component={Page} />
+    <Main.Screen name="flow" component={Page} />
   </Main.Navigator>
 );
 
@@ -74,21 +75,25 @@ beforeEach(() => {
   );
 });
 
-it('returns to a screen that is already open, with new parameters', async () => {
+it('returns to the open screen about the same thing, with new parameters', async () => {
   await go(() => ref.navigate('chat', { id: 1 }));
-  await go(() => ref.navigate('profile'));
   await go(() => ref.navigate('chat', { id: 2 }));
+  await go(() => ref.navigate('profile'));
+  await go(() => ref.navigate('chat', { id: 1, isTyping: true }));
 
   expect(openRoutes()).toEqual(['tabs', 'chat']);
-  expect(screen.getByText('chat {"id":2}')).toBeTruthy();
+  expect(screen.getByText('chat {"id":1,"isTyping":true}')).toBeTruthy();
 });
 
-it('opens a second copy when asked to', async () => {
+it('opens another screen for another thing, and leaves the open one as it is', async () => {
   await go(() => ref.navigate('chat', { id: 1 }));
-  await go(() => ref.navigate('profile'));
-  await go(() => ref.navigate('chat', { id: 2 }, { pop: false }));
+  await go(() => ref.navigate('chat', { id: 2 }));
+  await go(() => ref.navigate('flow', { screen: 'review', params: { chatId: 1, toolId: 3 } }));
+  await go(() => ref.navigate('flow', { screen: 'slots', params: { chatId: 1 } }));
 
-  expect(openRoutes()).toEqual(['tabs', 'chat', 'profile', 'chat']);
+  expect(openRoutes()).toEqual(['tabs', 'chat', 'chat', 'flow', 'flow']);
+  await go(() => ref.navigate('flow', { screen: 'slots', params: { chatId: 1, toolId: 3 } }));
+  expect(openRoutes()).toEqual(['tabs', 'chat', 'chat', 'flow']);
 });
 
 it('reaches a tab by its name from a screen above the tabs', async () => {

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { FlatList, StyleSheet, type ListRenderItem } from 'react-native';
 
 import { Icons, SheetScreen } from '../../../components';
@@ -75,8 +75,7 @@ const Settings = ({ chat, directoryId }: { chat: ResolvedChat; directoryId?: num
             action={
               editRoute && {
                 label: 'Edit',
-                // Above a flow that is begun already, rather than back to it.
-                onPress: () => navigation.dispatch(StackActions.push(editRoute.name, editRoute.params)),
+                onPress: () => navigation.dispatch(CommonActions.navigate(editRoute)),
               }
             }
           />

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
 import { Controller } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
@@ -11,7 +11,6 @@ import {
   FormTextInput,
   SwitchRow,
 } from '../../../components';
-import { RouteConstants } from '../../../constants';
 import { getErrorRecord, isGone } from '../../../errors';
 import { useCanSubmit } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
@@ -19,7 +18,7 @@ import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving, type AppThunk } from '../../../store';
 import { showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
-import { Begun, TextUtil } from '../../../utils';
+import { TextUtil } from '../../../utils';
 import { ProfileLayout } from '../DirectoryProfileScreen/ProfileLayout';
 import { TargetField } from './TargetField';
 import type { EntryValues, Noun, useEntryForm } from './useEntryForm';
@@ -94,7 +93,6 @@ type Props<Body> = ReturnType<typeof useEntryForm>['shared'] & {
 
 export const EntryForm = <Body extends { targetDirectory: number; url: string }>({
   rootDirectoryId,
-  directoryId,
   directoryProfileId: profileId,
   begun,
   noun,
@@ -108,7 +106,8 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
   const { control, handleSubmit } = form;
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { save, isUnanswered } = useEntrySaving(begun, `Failed to save ${noun}`);
+  const { key } = useRoute();
+  const { save, isUnanswered, close } = useEntrySaving(begun, `Failed to save ${noun}`);
   const canSubmit = useCanSubmit(control) || isUnanswered;
   const isAdding = !entryId;
 
@@ -127,11 +126,14 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
     Keyboard.dismiss();
     const body = bodyOf(values);
     if (!(await save(() => (entryId ? edit(entryId, body) : add(body))))) return;
-    Begun.end(begun);
-    navigation.navigate(RouteConstants.private.DIRECTORY_PROFILE, {
-      directoryId,
-      defaultSelectedDirectoryId: values.targetDirectory,
+    // The profile beneath shows the community that the entry was aimed at.
+    const { routes = [] } = navigation.getState() ?? {};
+    const profile = routes[routes.findIndex(route => route.key === key) - 1];
+    navigation.dispatch({
+      ...CommonActions.setParams({ defaultSelectedDirectoryId: values.targetDirectory }),
+      source: profile?.key,
     });
+    close();
   };
 
   return (

@@ -105,5 +105,5 @@ export const EditEventForm = () => {
   const { eventId } = useRouteParams(RouteConstants.private.EDIT_EVENT);
   const { availability: event } = useAvailabilityGuard(eventId);
 
-  return event ? <Form key={eventId} event={event} /> : null;
+  return event ? <Form event={event} /> : null;
 };
