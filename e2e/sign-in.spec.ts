@@ -79,7 +79,8 @@ test('a parent corrects a digit, signs in at the second try and stays signed in'
   await expect(page.getByRole('alert')).toContainText('Verification failed');
   await expect(page.getByRole('textbox', { name: 'SMS code' })).toHaveValue(wrongCode);
 
-  await enterCode(page, code);
+  // As some copy it from the message.
+  await enterCode(page, '123 456');
   await expectFamily(page, 'Marchetti');
 
   await page.reload();

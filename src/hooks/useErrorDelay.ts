@@ -17,7 +17,8 @@ export const useErrorDelay = (
   const [isEligibleToShowError, setIsEligibleToShowError] = useState(!!value);
 
   const handleChange = (typed: string): void => {
-    const isFilledIn = typed.length > (value?.length ?? 0) + 1;
+    // One key adds up to two characters where a mask sets the separators.
+    const isFilledIn = typed.length > (value?.length ?? 0) + 2;
     if (isFilledIn) setIsEligibleToShowError(true);
     else if (isDelayed) timer.current ??= setTimeout(() => setIsEligibleToShowError(true), errorDelayMs);
     onChange(typed);

@@ -63,13 +63,10 @@ it.each([
   expect(PhoneUtil.readTyped(typed, '', country)).toEqual(field);
 });
 
-it('tells only those with a whole number how to write one of another country', () => {
-  const faults = [
-    ['07712345678', 'US'],
-    ['0771', 'US'],
-    ['+44771', 'US'],
-    ['07712', 'GB'],
-  ].map(([typed = '', country = '']) => PhoneUtil.explainFault('No', typed, country));
+it('tells only those whose number may be whole how to write one of another country', () => {
+  const faults = ['612 345 678', '20123', '+34612345', 'Anna'].map(typed =>
+    PhoneUtil.explainFault('No', typed),
+  );
 
   expect(faults).toEqual([expect.stringContaining('Begin with "+"'), 'No', 'No', 'No']);
 });

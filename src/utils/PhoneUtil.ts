@@ -7,7 +7,6 @@ import {
   parseIncompletePhoneNumber,
   parsePhoneNumberFromString,
   parsePhoneNumberWithError,
-  validatePhoneNumberLength,
 } from 'libphonenumber-js';
 
 import { countries } from '../constants';
@@ -109,14 +108,14 @@ const readTyped = (typed: string, previous: string, countryCode: string) => {
   return { phone, countryCode: isOfShownCountry ? countryCode : ownCountry };
 };
 
-/** Adds the way out for those whose number is long enough, but of another country. */
-const explainFault = (fault: string, typed: string, countryCode: string) => {
-  const lengthFault = validatePhoneNumberLength(typed, known(countryCode));
-  const isShort = lengthFault === 'TOO_SHORT' || lengthFault === 'NOT_A_NUMBER';
-  return isShort || isInternational(typed)
+/** Elsewhere a whole number may have no more digits. */
+const SHORT_LENGTH = 7;
+
+/** Adds the way out for those whose number may be one of another country. */
+const explainFault = (fault: string, typed: string) =>
+  isInternational(typed) || parseIncompletePhoneNumber(typed).length < SHORT_LENGTH
     ? fault
     : `${fault}. From another country? Begin with "+" and its code.`;
-};
 
 export const PhoneUtil = {
   formattedCode,

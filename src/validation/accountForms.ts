@@ -19,7 +19,7 @@ export const phoneNumberValidator = (countryCode: string) =>
     .required('Enter a valid phone')
     .test(
       'phone',
-      ({ value }) => PhoneUtil.explainFault('Not a valid phone number', value as string, countryCode),
+      ({ value }) => PhoneUtil.explainFault('Not a valid phone number', value as string),
       phone => !!PhoneUtil.toE164(phone, countryCode),
     );
 

@@ -53,8 +53,7 @@ export const addChildFormValidationSchema = (isOptional: boolean) =>
 /** The country is that of the calling code beside the number. */
 const profilePhone = object({ countryCode: string().default(''), phone: string() }).test(
   'phone',
-  ({ value: { phone, countryCode } }) =>
-    PhoneUtil.explainFault('Enter a valid phone number', phone, countryCode),
+  ({ value: { phone } }) => PhoneUtil.explainFault('Enter a valid phone number', phone),
   ({ phone, countryCode }) => !phone || !!PhoneUtil.toE164(phone, countryCode),
 );
 

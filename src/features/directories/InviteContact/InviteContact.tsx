@@ -63,7 +63,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
           ) : (
             <InviteTypedNumberRow
               {...shared}
-              fault={PhoneUtil.explainFault('Not a valid phone number', search, countryCode)}
+              fault={PhoneUtil.explainFault('Not a valid phone number', search)}
               areContactsListed={book.isGranted}
             />
           )

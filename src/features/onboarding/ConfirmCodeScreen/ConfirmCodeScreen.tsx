@@ -10,9 +10,7 @@ import { Theme } from '../../../theme';
 import { PhoneUtil } from '../../../utils';
 import { SignInLayout } from '../SignInLayout';
 import { useFieldKey } from '../useFieldKey';
-import { useCodeEntry } from './useCodeEntry';
-
-const CODE_LENGTH = 6;
+import { CODE_LENGTH, useCodeEntry } from './useCodeEntry';
 
 const useExistingAccountNote = (isNeeded: boolean) => {
   const dispatch = useAppDispatch();
@@ -47,7 +45,6 @@ export const ConfirmCodeScreen = () => {
           keyboardType="number-pad"
           textContentType="oneTimeCode"
           autoComplete="one-time-code"
-          maxLength={CODE_LENGTH}
           autoFocus
         />
         <Text

@@ -10,6 +10,8 @@ import { AuthAction, reportQuietly } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { codeValidationSchema } from '../../../validation';
 
+export const CODE_LENGTH = 6;
+
 const isValidCode = (code: string) => codeValidationSchema.isValidSync({ code });
 
 export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
@@ -28,10 +30,12 @@ export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
     return () => subscription.remove();
   }, []);
 
+  /** Takes a pasted "123 456" as well. */
   const change = (text: string) => {
-    setCode(text);
+    const digits = text.replace(/\D/g, '').slice(0, CODE_LENGTH);
+    setCode(digits);
     setIsDirty(true);
-    setHasError(!isValidCode(text));
+    setHasError(!isValidCode(digits));
   };
 
   const clear = () => {

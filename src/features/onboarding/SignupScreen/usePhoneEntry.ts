@@ -47,8 +47,7 @@ export const usePhoneEntry = (signInFlow: ESignInFlow) => {
     phone,
     countryCode,
     isDirty,
-    fault:
-      isDirty && !number ? PhoneUtil.explainFault('Not a valid phone number', phone, countryCode) : undefined,
+    fault: isDirty && !number ? PhoneUtil.explainFault('Not a valid phone number', phone) : undefined,
     /** The backend does not know this number; from then on the screen tells how to get in. */
     showNotApprovedHelp,
     canSubmit: !!number && !isSubmitting,
