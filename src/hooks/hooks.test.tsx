@@ -60,7 +60,8 @@ it('useErrorDelay waits two seconds from the first change of an empty field, ane
   result.current.handleChange('a');
   await wait(1000);
   act(() => result.current.handleClear?.());
-  result.current.handleChange('b');
+  // A mask has made two characters of one key.
+  act(() => result.current.handleChange('05'));
   await wait(1999);
   expect(result.current.isEligibleToShowError).toBe(false);
   await wait(1);
@@ -113,13 +114,6 @@ it('useInputHeight grows with its lines, up to three', () => {
   });
 
   expect(heights).toEqual([58, 58, 78, 98]);
-});
-
-it('useInputHeight makes room at once for a text to begin with', () => {
-  const { result } = renderHook(() => useInputHeight(58, 5, 20));
-  act(() => result.current.handleSizeChange({ nativeEvent: { contentSize: { height: 60 } } }));
-
-  expect(result.current.height).toBe(98);
 });
 
 it('useNetInfo knows the state before', () => {

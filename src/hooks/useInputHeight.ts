@@ -4,13 +4,9 @@ export const defaultMaxLines = 3;
 
 type SizeChange = { nativeEvent: { contentSize: { height: number } } };
 
-/**
- * The height of a text input that grows with its content, up to so many lines. Whoever knows the height
- * of a line says so: else the first measured content counts as one, which an input with a text to begin
- * with may not be.
- */
-export const useInputHeight = (baseHeight: number, maxLines = defaultMaxLines, knownLineHeight = 0) => {
-  const [lineHeight, setLineHeight] = useState(knownLineHeight);
+/** The height of a text input that grows with its content, up to so many lines. The first measured content counts as one. */
+export const useInputHeight = (baseHeight: number, maxLines = defaultMaxLines) => {
+  const [lineHeight, setLineHeight] = useState(0);
   const [height, setHeight] = useState(baseHeight);
 
   const handleSizeChange = ({ nativeEvent }: SizeChange): void => {

@@ -8,12 +8,13 @@ import {
   type TextStyle,
 } from 'react-native';
 
-import { defaultMaxLines, useErrorDelay, useInputHeight } from '../../hooks';
+import { defaultMaxLines, useErrorDelay } from '../../hooks';
 import { Theme } from '../../theme';
 import { InputContainer, type InputContainerProps } from './InputContainer';
 
 const { darkBrown, darkCamel } = Theme.palette.color;
-const ONE_LINE_HEIGHT = 58;
+const ROW_HEIGHT = 58;
+const { lineHeight } = Theme.typography.default;
 
 export type TextInputProps = Omit<NativeTextInputProps, keyof InputContainerProps> &
   Omit<InputContainerProps, 'children' | 'isFocused' | 'isEligibleToShowError'> & {
@@ -65,7 +66,6 @@ export const TextInput = memo(function TextInput(props: TextInputProps) {
     blurOnSubmit = false,
     flexible = false,
     maxLines = defaultMaxLines,
-    onContentSizeChange,
     disableControlledInput = false,
     disableAutocorrect = false,
     labelComp: LabelComponent,
@@ -73,11 +73,8 @@ export const TextInput = memo(function TextInput(props: TextInputProps) {
     ...native
   } = props;
   const [isFocused, setIsFocused] = useState(false);
-  const { height, handleSizeChange } = useInputHeight(
-    ONE_LINE_HEIGHT,
-    maxLines,
-    Theme.typography.default.lineHeight,
-  );
+  // Whoever asks for the size of the text sees to the field's height.
+  const grows = flexible && !native.onContentSizeChange;
   const input = useRef<NativeTextInput>(null);
   useImperativeHandle(ref, () => input.current as NativeTextInput);
 
@@ -98,7 +95,7 @@ export const TextInput = memo(function TextInput(props: TextInputProps) {
       handleClear={handleClear}
       isFocused={isFocused}
       isEligibleToShowError={isEligibleToShowError}
-      containerStyle={[flexible && { height }, containerStyle]}
+      containerStyle={[grows && inputStyles.growingRow, containerStyle]}
     >
       {LabelComponent && <LabelComponent />}
       <NativeTextInput
@@ -112,7 +109,6 @@ export const TextInput = memo(function TextInput(props: TextInputProps) {
         editable={!disabled}
         multiline={multiline}
         blurOnSubmit={!multiline || blurOnSubmit}
-        onContentSizeChange={onContentSizeChange ?? (flexible ? handleSizeChange : undefined)}
         onFocus={event => {
           setIsFocused(true);
           onFocus?.(event);
@@ -125,7 +121,7 @@ export const TextInput = memo(function TextInput(props: TextInputProps) {
         style={[
           inputStyles.text,
           multiline && inputStyles.severalLines,
-          flexible && inputStyles.growing,
+          grows && [inputStyles.growing, { maxHeight: maxLines * lineHeight }],
           inputStyle,
         ]}
       />
@@ -133,7 +129,7 @@ export const TextInput = memo(function TextInput(props: TextInputProps) {
   );
 });
 
-/** In a browser a field takes no notice of its text, and would report its own height as that of the text. */
+/** A phone's field does so by itself; one of a browser takes no notice of its text otherwise. */
 export const asHighAsItsText = { fieldSizing: 'content' } as TextStyle;
 
 export const inputStyles = StyleSheet.create({
@@ -151,5 +147,6 @@ export const inputStyles = StyleSheet.create({
     outlineColor: 'transparent',
   },
   severalLines: { alignSelf: 'stretch', textAlignVertical: 'center' },
-  growing: { alignSelf: 'center', maxHeight: '100%', ...asHighAsItsText },
+  growingRow: { height: 'auto', minHeight: ROW_HEIGHT, paddingVertical: 0 },
+  growing: { alignSelf: 'center', marginVertical: (ROW_HEIGHT - lineHeight) / 2, ...asHighAsItsText },
 });

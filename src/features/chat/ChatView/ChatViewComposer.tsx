@@ -112,7 +112,7 @@ export const ChatViewComposer = ({
         />
         <View style={styles.field}>
           <TextInput
-            // A field whose text is changed from outside keeps its old height, and a word that is just being corrected.
+            // A field whose text is changed from outside keeps a word that is just being corrected.
             key={version}
             accessibilityLabel="Message"
             value={message}

@@ -78,8 +78,6 @@ export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSen
           Add an optional comment
         </Text>
         <TextInput
-          // A field whose text is changed from outside keeps its old height.
-          key={String(isCurrent)}
           value={isCurrent ? (current.comment ?? '') : message}
           placeholder="Add a note"
           handleChange={text => write({ type: choice, message: text })}
