@@ -1,6 +1,6 @@
 import { fireEvent, screen, within } from '@testing-library/react-native/pure';
 import type * as notifications from 'expo-notifications';
-import { DeviceEventEmitter, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { DeviceEventEmitter, Keyboard, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -103,10 +103,15 @@ it('shows the photos of that chat in the viewer, and what can be added to it', a
   jest
     .spyOn(View.prototype, 'measureInWindow')
     .mockImplementation(answer => (answer as (...frame: number[]) => void)(0, 0, 9, 9));
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
   await press('View photo 3 of 7');
   expect(await screen.findByLabelText('Photo 3 of 7')).toBeTruthy();
+  expect(closeKeyboard).toHaveBeenCalled();
   fireEvent.press(screen.getByLabelText('Close photo'));
 
   await press('Add to chat');
   expect(await screen.findByText('Add a file')).toBeTruthy();
+  // An iPhone's screen reader sends this, and no touch.
+  fireEvent(screen.getByLabelText('Hide sheet'), 'accessibilityTap');
+  await until(() => expect(screen.queryByText('Add a file')).toBeNull());
 });

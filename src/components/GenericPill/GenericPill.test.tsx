@@ -7,6 +7,9 @@ import { GenericPill } from './GenericPill';
 import { placeList, type ListPlacement } from './placeList';
 
 jest.mock('../../store/store', () => ({}));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
 
 const { SCREEN_HEIGHT } = DeviceConstants;
 

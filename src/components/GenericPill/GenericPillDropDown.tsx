@@ -108,7 +108,12 @@ export const GenericPillDropDown = <Option extends GenericPillOption>({
       navigationBarTranslucent
       onRequestClose={close}
     >
-      <BaseButton.Pressable accessibilityLabel="Close list" onPress={close} style={StyleSheet.absoluteFill} />
+      <BaseButton.Pressable
+        accessibilityLabel="Close list"
+        onPress={close}
+        onAccessibilityTap={close}
+        style={StyleSheet.absoluteFill}
+      />
       <View
         accessibilityRole="menu"
         onLayout={({ nativeEvent }) => setIsFull(nativeEvent.layout.height >= Math.floor(FULL_HEIGHT))}

@@ -1,5 +1,6 @@
 import { useRef, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardController } from 'react-native-keyboard-controller';
 
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
@@ -21,16 +22,6 @@ type Props = {
   pillContentStyle?: StyleProp<ViewStyle>;
 };
 
-/** A form that made room for the keyboard moves back as that goes, and the pill with it. */
-const withoutKeyboard = (action: () => void) => {
-  if (!Keyboard.isVisible()) return action();
-  const subscription = Keyboard.addListener('keyboardDidHide', () => {
-    subscription.remove();
-    action();
-  });
-  Keyboard.dismiss();
-};
-
 export const GenericPillEntryPoint = ({
   isDropDownOpen,
   setIsDropDownOpen,
@@ -47,14 +38,18 @@ export const GenericPillEntryPoint = ({
   const text = selectedOption?.val ?? initialStateLabel;
   const turn = shouldInverseDirection ? '270deg' : '90deg';
 
-  // On every press: the form may have been scrolled since the last one.
-  const toggle = () =>
-    withoutKeyboard(() =>
-      pill.current?.measureInWindow((x, y, width, height) => {
-        setPillPosition({ x, y, width, height });
-        setIsDropDownOpen(!isDropDownOpen);
-      }),
-    );
+  const toggle = async () => {
+    if (Keyboard.isVisible()) {
+      Keyboard.dismiss();
+      // Resolves once the form stands still, which moves back as the keyboard goes.
+      await KeyboardController.dismiss();
+    }
+    // On every press: the form may have been scrolled since the last one.
+    pill.current?.measureInWindow((x, y, width, height) => {
+      setPillPosition({ x, y, width, height });
+      setIsDropDownOpen(!isDropDownOpen);
+    });
+  };
 
   return (
     <BaseButton.Pressable

@@ -1,5 +1,5 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
@@ -52,7 +52,6 @@ export const ExpandableImageView = ({
 
   const open = () => {
     if (isDisabled) return;
-    Keyboard.dismiss();
     wrapper.current?.measureInWindow((x, y, width, height) =>
       expandImage({
         ...request,

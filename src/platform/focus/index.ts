@@ -1,4 +1,4 @@
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, Keyboard, type View } from 'react-native';
 
 import type { Focus } from './contract';
 
@@ -11,6 +11,8 @@ const moveTo = (view: View) => AccessibilityInfo.sendAccessibilityEvent(view, 'f
 
 export const focus: Focus = {
   beginVisit: opener => {
+    // Nothing else closes it, and it would cover the layer.
+    Keyboard.dismiss();
     let entering: ReturnType<typeof setTimeout> | undefined;
 
     return {

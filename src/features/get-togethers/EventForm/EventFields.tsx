@@ -80,6 +80,8 @@ export const EventFields = ({ control, stored, underStartTime, timeError, ...pro
         accessibilityLabel="Title"
         placeholder={stored?.description || 'Title'}
         returnKeyType={isNew && !location ? 'next' : 'done'}
+        // The keyboard stays for the next field.
+        submitBehavior={date.value ? 'blurAndSubmit' : 'submit'}
         onSubmitEditing={leaveTitle}
         shouldShowErrorAfterDelay={isNew}
       />

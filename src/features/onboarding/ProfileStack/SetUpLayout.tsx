@@ -12,6 +12,7 @@ import {
   useTranslate,
   type EPrimaryButtonType,
 } from '../../../components';
+import { useKeyboard } from '../../../hooks';
 import { Theme } from '../../../theme';
 
 const { lightBuff, lightOrange } = Theme.palette.color;
@@ -56,6 +57,7 @@ export const SetUpLayout = ({
 }: Props) => {
   const navigation = useNavigation();
   const translate = useTranslate();
+  const { keyboardHeight } = useKeyboard();
   const liftsFooter = !!button && !disableKeyboardAdjust;
 
   const header = (
@@ -79,7 +81,8 @@ export const SetUpLayout = ({
 
   const footer = (button ?? aboveButton) && (
     <Layout.Footer
-      style={styles.footer}
+      // The scroll view makes room for the keyboard; a screen that ended above it would do so once more.
+      style={[styles.footer, liftsFooter && Platform.OS === 'android' && { bottom: keyboardHeight }]}
       disableKeyboardAdjust={disableKeyboardAdjust}
       centerStyle={styles.footerContent}
       centerComponent={
@@ -98,8 +101,6 @@ export const SetUpLayout = ({
         background={background}
         header={header}
         footer={footer}
-        // On iOS the footer lifts itself.
-        isKeyboardAvoidEnabled={liftsFooter && Platform.OS === 'android'}
         keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
         extraScrollHeight={liftsFooter ? ABOVE_BUTTON : 0}
         scrollEnabled

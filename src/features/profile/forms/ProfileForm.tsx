@@ -44,7 +44,6 @@ export const ProfileForm = <Values extends FieldValues & PhotoValues>({
       <ScreenLayout
         header={<IRLHeader title={title} leftOnPress={close} renderRight={saveButton} />}
         keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
-        isKeyboardAvoidEnabled
         scrollEnabled
         contentStyle={styles.edgeToEdge}
         layoutStyle={styles.screen}
