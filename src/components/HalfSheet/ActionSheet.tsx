@@ -17,13 +17,7 @@ type Props = {
 
 /** Buttons that float over the bottom of the screen. */
 export const ActionSheet = ({ ref, id, label, onClose, children }: Props) => (
-  <Sheet
-    {...useSheetFrame({ id })}
-    ref={ref}
-    onClose={onClose}
-    disableElevation
-    containerStyle={styles.panel}
-  >
+  <Sheet {...useSheetFrame({ id })} ref={ref} onClose={onClose} containerStyle={styles.panel}>
     <SheetBody label={label} contentStyle={styles.content}>
       {children}
     </SheetBody>

@@ -29,8 +29,15 @@ export function useSheetFrame<Payload>({ id: givenId, isModal = true, onBeforeSh
       SheetManager.add(id, 'global');
       onBeforeShow?.(payload);
     },
-    // A tap beside a sheet closes it; a screen reader finds that under this name.
-    backdropProps: { accessibilityRole: 'button', accessibilityLabel: 'Hide sheet' } as const,
+    // A tap beside a sheet closes it; a screen reader finds that under this name. That of iOS would tap its middle,
+    // where the sheet lies.
+    backdropProps: {
+      accessibilityRole: 'button',
+      accessibilityLabel: 'Hide sheet',
+      onAccessibilityTap: () => SheetManager.get(id, 'global').current?.hide(),
+    } as const,
+    // Android would draw a raised panel over a toast.
+    disableElevation: true,
     ExtraOverlayComponent: (
       <>
         <StillOpening />

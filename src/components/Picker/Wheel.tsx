@@ -26,7 +26,10 @@ const { black, buff, darkBrown } = Theme.palette.color;
 export const Wheel = <Value extends PickerValue>({ name, options, value, onChange }: Props<Value>) => (
   <View style={[styles.column, Platform.OS !== 'ios' && styles.field]}>
     <NativePicker
-      accessibilityLabel={name}
+      // Android's screen reader says it in place of the value.
+      accessibilityLabel={
+        Platform.OS === 'android' ? `${name}, ${findOption(options, value)?.label ?? ''}` : name
+      }
       selectedValue={findOption(options, value)?.value}
       // By its place, as a browser reports every value as text.
       onValueChange={(_, index) => options[index] && onChange(options[index].value)}

@@ -151,7 +151,12 @@ const HideList = ({ close }: { close: () => void }) => {
   useCloseOnNavigation(close);
 
   return (
-    <BaseButton.Pressable accessibilityLabel="Hide list" onPress={close} style={StyleSheet.absoluteFill} />
+    <BaseButton.Pressable
+      accessibilityLabel="Hide list"
+      onPress={close}
+      onAccessibilityTap={close}
+      style={StyleSheet.absoluteFill}
+    />
   );
 };
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** As long as a sheet rises. */
-const OPENING_MS = 400;
+/** As long as a double press takes at most; the sheet has risen by then. */
+const OPENING_MS = 500;
 
 /**
  * Lies over what has just opened and takes the touches: the second half of

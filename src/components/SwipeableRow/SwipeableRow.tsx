@@ -60,6 +60,7 @@ const Cover = ({ onClose }: { onClose: () => void }) => {
     <BaseButton.Pressable
       accessibilityLabel="Hide actions"
       onPress={onClose}
+      onAccessibilityTap={onClose}
       style={StyleSheet.absoluteFill}
     />
   );

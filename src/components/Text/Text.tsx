@@ -1,5 +1,5 @@
 import { createContext, use, type ReactNode } from 'react';
-import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+import { Platform, Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
 
 import { Theme, type FontPreset, type PaletteColor, type TypographyVariant } from '../../theme';
 import { useTranslate } from './useTranslate';
@@ -41,6 +41,7 @@ export const Text = ({
       style={[
         !isInsideText && defaultStyle,
         variant && Theme.typography[variant],
+        variant?.startsWith('extraSmall') && roomAbove,
         weight && Theme.fontsPresets[weight],
         color && { color: Theme.palette.color[color] },
         style,
@@ -52,3 +53,10 @@ export const Text = ({
 };
 
 const defaultStyle = { ...Theme.fontsPresets.Regular, color: Theme.palette.color.darkBrown };
+
+/** At 12 points the letters are higher than their line, and iOS would cut them. It moves nothing. */
+const roomAbove = Platform.OS === 'ios' && {
+  paddingTop: 4,
+  marginBottom: -4,
+  transform: [{ translateY: -4 }],
+};

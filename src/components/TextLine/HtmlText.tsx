@@ -107,6 +107,6 @@ const looks: Partial<Record<EHTMLTag, TextStyle>> = {
   [EHTMLTag.HIGHLIGHTED]: { color: color.lightOrange },
   [EHTMLTag.UNDERLINED]: { textDecorationLine: 'underline' },
   [EHTMLTag.MUTED]: { ...Theme.fontsPresets.Regular, color: color.lightBrown },
-  [EHTMLTag.ITALICS]: { fontStyle: 'italic' },
+  [EHTMLTag.ITALICS]: Theme.fontsPresets.Italic,
   [EHTMLTag.ANCHOR]: { color: color.orange },
 };

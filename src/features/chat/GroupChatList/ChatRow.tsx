@@ -110,5 +110,5 @@ const styles = StyleSheet.create({
 
 const runLooks: Partial<Record<EHTMLTag, TextStyle>> = {
   [EHTMLTag.BOLD]: Theme.fontsPresets.Bold,
-  [EHTMLTag.ITALICS]: { fontStyle: 'italic' },
+  [EHTMLTag.ITALICS]: Theme.fontsPresets.Italic,
 };

@@ -21,6 +21,7 @@ const CareHeader = ({ groupChatId, icon, title }: HeaderProps & { icon: IconComp
   return (
     <HeaderFrame groupChatId={groupChatId}>
       <Avatar
+        overrideAndroidImplementation
         width={iconWidths.sign}
         icon={icon}
         iconProps={{ stroke: white, width: 40, height: 40 }}
