@@ -1,10 +1,14 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import {
+  AndroidConfig,
   type ConfigPlugin,
+  withAndroidManifest,
   withAndroidStyles,
   withAppBuildGradle,
   withGradleProperties,
   withMainActivity,
+  withPodfile,
+  withSettingsGradle,
 } from 'expo/config-plugins';
 
 import type { AppEnvironment } from './src/platform/appInfo/contract';
@@ -51,6 +55,16 @@ const withoutOldIntent: ConfigPlugin = config =>
     return build;
   });
 
+/** React Native draws another font size by itself. Unasked, Android starts the activity anew for it. */
+const withFontSizeChanges: ConfigPlugin = config =>
+  withAndroidManifest(config, build => {
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(build.modResults);
+    const changes = new Set(activity['android:configChanges']?.split('|')).add('fontScale');
+    activity['android:configChanges'] = [...changes].join('|');
+
+    return build;
+  });
+
 /**
  * A release build checks the code of all native libraries. With this many, that is known to break
  * off at the limit which the generated project sets for loaded classes, 512 MB.
@@ -84,9 +98,46 @@ const withSigning: ConfigPlugin = config =>
     return build;
   });
 
-/** Without a key `react-native.config.js` leaves out the library too. */
-const attributionPlugin = (apiKey: string | undefined): NonNullable<ExpoConfig['plugins']> =>
-  apiKey ? [['@config-plugins/react-native-branch', { apiKey }]] : [];
+const ATTRIBUTION = '@config-plugins/react-native-branch';
+
+/** The service would tell of the link that starts the app before anybody listens. */
+const patience = { name: 'branch.json', text: JSON.stringify({ deferInitForPluginRuntime: true }) };
+
+const attributionPlugins = (apiKey: string): NonNullable<ExpoConfig['plugins']> => [
+  [ATTRIBUTION, { apiKey }],
+  ['./scripts/withAppFile', patience],
+];
+
+const replaceLine = (text: string, line: RegExp, replacement: string) => {
+  if (!line.test(text)) {
+    throw new Error(`A generated project has no line ${line} that could be replaced.`);
+  }
+
+  return text.replace(line, replacement);
+};
+
+/** Expo links the native half of that plugin by itself, and it does not build without the library. */
+const withoutAttribution: ConfigPlugin = config =>
+  withPodfile(
+    withSettingsGradle(config, build => {
+      build.modResults.contents = replaceLine(
+        build.modResults.contents,
+        /^(expoAutolinking\.exclude = .*\n)?expoAutolinking\.useExpoModules\(\)/m,
+        `expoAutolinking.exclude = ['${ATTRIBUTION}']\nexpoAutolinking.useExpoModules()`,
+      );
+
+      return build;
+    }),
+    build => {
+      build.modResults.contents = replaceLine(
+        build.modResults.contents,
+        /use_expo_modules!.*/,
+        `use_expo_modules!(exclude: ['${ATTRIBUTION}'])`,
+      );
+
+      return build;
+    },
+  );
 
 /** `app.json`, completed by what one build chooses in its environment variables. */
 export default ({ config }: ConfigContext): ExpoConfig => {
@@ -102,7 +153,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     ...(config as ExpoConfig),
     android: { ...config.android, googleServicesFile },
     ios: { ...config.ios, appleTeamId: process.env.TANDREL_APPLE_TEAM || undefined },
-    plugins: [...(config.plugins ?? []), ...attributionPlugin(attributionKey)],
+    plugins: [...(config.plugins ?? []), ...(attributionKey ? attributionPlugins(attributionKey) : [])],
     extra: {
       environment,
       hasAttributionKey: !!attributionKey,
@@ -110,5 +161,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     } satisfies BuildChoices,
   };
 
-  return withSigning(withRoomForClasses(withoutOldIntent(withLightAndroid(completed))));
+  const linked = attributionKey ? completed : withoutAttribution(completed);
+
+  return withSigning(withRoomForClasses(withFontSizeChanges(withoutOldIntent(withLightAndroid(linked)))));
 };

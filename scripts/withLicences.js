@@ -1,8 +1,7 @@
-const { mkdirSync, readdirSync, readFileSync, writeFileSync } = require('node:fs');
+const { readdirSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
-const { IOSConfig, withDangerousMod, withXcodeProject } = require('expo/config-plugins');
 
-const FILE = 'licences.txt';
+const withAppFile = require('./withAppFile');
 
 const textOf = folder =>
   readdirSync(folder)
@@ -27,36 +26,5 @@ const licences = root => {
     .join(`\n\n${'-'.repeat(80)}\n\n`);
 };
 
-const withFile = (config, platform, folderOf) =>
-  withDangerousMod(config, [
-    platform,
-    build => {
-      const { platformProjectRoot, projectRoot } = build.modRequest;
-      const folder = join(platformProjectRoot, folderOf(build.modRequest));
-      mkdirSync(folder, { recursive: true });
-      writeFileSync(join(folder, FILE), licences(projectRoot));
-
-      return build;
-    },
-  ]);
-
 /** Libraries may be passed on only together with their licences, so each app carries them in a file. */
-module.exports = config =>
-  withXcodeProject(
-    withFile(
-      withFile(config, 'android', () => 'app/src/main/assets'),
-      'ios',
-      ({ projectName }) => projectName,
-    ),
-    build => {
-      const { projectName } = build.modRequest;
-      build.modResults = IOSConfig.XcodeUtils.addResourceFileToGroup({
-        filepath: join(projectName, FILE),
-        groupName: projectName,
-        isBuildFile: true,
-        project: build.modResults,
-      });
-
-      return build;
-    },
-  );
+module.exports = config => withAppFile(config, { name: 'licences.txt', text: licences });
