@@ -3,13 +3,19 @@ import type * as notifications from 'expo-notifications';
 import { DeviceEventEmitter, Keyboard, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type share from 'react-native-share';
 
 import { expo } from '../app.json';
+import { RouteConstants } from '../src/constants';
+import { navigationRef } from '../src/routing';
 import { store } from '../src/store';
 import { select } from '../src/store/selectors';
 import { press, runApp, until } from './app';
 import { code, post, tokenOf } from './backend';
-import { chatId } from './sample';
+import { chatId, directoryId } from './sample';
+import { goTo } from './visits';
+
+const { INVITE_FAMILIES_YOURSELF } = RouteConstants.private;
 
 /** Android makes the code's field twice, so the text goes in until it stays. */
 const type = (label: string, text: string) =>
@@ -114,4 +120,22 @@ it('shows the photos of that chat in the viewer, and what can be added to it', a
   // An iPhone's screen reader sends this, and no touch.
   fireEvent(screen.getByLabelText('Hide sheet'), 'accessibilityTap');
   await until(() => expect(screen.queryByText('Add a file')).toBeNull());
+});
+
+it('ends an invitation once its link was shared, and not when the share sheet is just closed', async () => {
+  const open = jest.spyOn(jest.requireMock<typeof share>('react-native-share'), 'open');
+  const isInviting = () => navigationRef.getCurrentRoute()?.name === INVITE_FAMILIES_YOURSELF;
+  goTo(INVITE_FAMILIES_YOURSELF, { directoryId: directoryId('Sunflowers') });
+  await press('Invite via link');
+
+  await press('Share link');
+  await until(() => expect(open).toHaveBeenCalledTimes(1));
+  expect(isInviting()).toBe(true);
+
+  open.mockResolvedValue({ success: true, message: 'OK' });
+  await until(async () => {
+    await press('Share link');
+    expect(open).toHaveBeenCalledTimes(2);
+  });
+  await until(() => expect(isInviting()).toBe(false));
 });

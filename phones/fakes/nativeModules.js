@@ -19,7 +19,7 @@ fake('expo-contacts', {
   },
 });
 fake('expo-mail-composer', { getClients: () => [] });
-fake('expo-media-library', {});
+fake('expo-media-library', { Album: { get: async () => null, create: async () => {} } });
 fake('react-native-view-shot', { captureRef: async () => '/cache/capture.png' });
 fake('expo-splash-screen', {
   setOptions() {},
@@ -33,7 +33,7 @@ fake('react-native-file-viewer-turbo', {});
 fake('react-native-image-crop-picker', {});
 fake('react-native-pdf', View);
 fake('react-native-shake', { addListener: listener => DeviceEventEmitter.addListener('shake', listener) });
-fake('react-native-share', {});
+fake('react-native-share', { open: async () => ({ success: false, message: 'CANCELED' }) });
 fake('react-native-webview', { WebView: View });
 
 NativeModules.Sovran = { getConstants: () => ({}), addListener() {}, removeListeners() {} };
