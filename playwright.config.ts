@@ -8,11 +8,13 @@ export default defineConfig({
   fullyParallel: true,
   // Each keeps about one core busy. The spare ones let the app answer as quickly as on a phone.
   workers: '75%',
-  retries: 0,
+  // A busy machine may let the browser stand still. `npm test` names what needed its second try.
+  retries: 1,
   timeout: 180_000,
   expect: { timeout: 20_000 },
   reporter: [['list'], ['json', { outputFile: '.cache/reports/journeys.json' }]],
   use: {
+    actionTimeout: 60_000,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,

@@ -29,7 +29,15 @@ const jest = (name, ...options) => ({
   }),
 });
 
-/** The commands run one after the other, up to the first that fails; `count` reads a report of tests. */
+const secondTries = ({ specs = [], suites = [] }) => [
+  ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(({ title }) => title),
+  ...suites.flatMap(secondTries),
+];
+
+/**
+ * The commands run one after the other, up to the first that fails; `count` reads a report of tests, and
+ * `warn` what in it is worth a look although nothing failed.
+ */
 const steps = {
   types: {
     commands: [
@@ -54,6 +62,7 @@ const steps = {
     // Run by themselves they too need the present app; after the step `web` nothing is left to build.
     commands: [['scripts/buildWeb.mjs'], [cli.playwright, 'test']],
     count: ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
+    warn: report => secondTries(report).map(title => `passed only at its second try: ${title}`),
   },
 };
 
@@ -89,7 +98,7 @@ const reportOf = name => {
 };
 
 async function runStep(name) {
-  const { commands, count } = steps[name];
+  const { commands, count, warn } = steps[name];
   const started = Date.now();
   let isGood = true;
   let output = '';
@@ -110,6 +119,8 @@ async function runStep(name) {
   }
 
   const report = count && reportOf(name);
+  if (report) warn?.(report).forEach(line => console.log(line));
+
   const { passed, failed } = report ? count(report) : { passed: isGood ? 1 : 0, failed: 0 };
   // A step can fail without a failing test, for example when a file does not load.
   return { passed, failed: isGood ? failed : Math.max(failed, 1) };
