@@ -245,6 +245,13 @@ describe('an update of the scripts', () => {
       'update-installed',
     ]);
     expect(await updates.metadata()).toEqual({ label: 'v7', isPending: true });
+
+    const wayBack = { manifest: undefined, isRollBackToEmbedded: true };
+    jest.mocked(ExpoUpdates.checkForUpdateAsync).mockResolvedValue(wayBack as never);
+    jest.mocked(ExpoUpdates.fetchUpdateAsync).mockResolvedValue(wayBack as never);
+
+    expect(await sync()).toContain('update-installed');
+    expect(await updates.metadata()).toBeNull();
   });
 });
 

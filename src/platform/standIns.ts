@@ -40,7 +40,6 @@ export const standIns = {
   alerts: [] as Question[],
   openedFiles: [] as { uri: string; displayName: string }[],
   playedSounds: [] as string[],
-  reviewRequests: 0,
   badgeCount: 0,
   crashReports: [] as { error?: string; message?: string; context?: CrashContext }[],
   analytics: [] as {

@@ -49,7 +49,17 @@ export const createAppNativeStack = <Params extends ParamListBase>(screens: Scre
   const Stack = createNativeStackNavigator<Params>();
   const BaseNavigator = Stack.Navigator;
   const router = returnToSameThing(screens);
-  const Navigator: typeof BaseNavigator = props => <BaseNavigator UNSTABLE_router={router} {...props} />;
+  const Navigator: typeof BaseNavigator = ({ screenOptions, ...props }) => (
+    <BaseNavigator
+      UNSTABLE_router={router}
+      {...props}
+      // Otherwise iOS 26 goes back on a swipe anywhere, also on a carousel.
+      screenOptions={screen => ({
+        fullScreenGestureEnabled: false,
+        ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),
+      })}
+    />
+  );
 
   return { ...Stack, Navigator };
 };

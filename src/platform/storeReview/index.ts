@@ -1,5 +1,5 @@
-import { requestReview, storeUrl } from 'expo-store-review';
+import { requestReview } from 'expo-store-review';
 
 import type { StoreReview } from './contract';
 
-export const storeReview: StoreReview = { storePageUrl: () => storeUrl(), request: () => requestReview() };
+export const storeReview: StoreReview = { request: () => requestReview() };

@@ -1,9 +1,3 @@
-import { standIns } from '../standIns';
 import type { StoreReview } from './contract';
 
-export const storeReview: StoreReview = {
-  storePageUrl: () => null,
-  request: async () => {
-    standIns.reviewRequests += 1;
-  },
-};
+export const storeReview: StoreReview = { request: async () => {} };

@@ -11,7 +11,8 @@ import type { Updates } from './contract';
 
 export type * from './contract';
 
-const labelOf = (manifest: object) => ('id' in manifest ? String(manifest.id) : '');
+/** Empty for the way back to the scripts that the app was shipped with. */
+const labelOf = (manifest: object | undefined) => (manifest && 'id' in manifest ? String(manifest.id) : '');
 
 /** Downloaded in this run; the next restart makes it the running one. */
 let pendingLabel: string | undefined;
@@ -21,9 +22,9 @@ const check = async () => {
     return null;
   }
 
-  const { manifest } = await checkForUpdateAsync();
+  const { manifest, isRollBackToEmbedded } = await checkForUpdateAsync();
 
-  return manifest ? { label: labelOf(manifest) } : null;
+  return manifest || isRollBackToEmbedded ? { label: labelOf(manifest) } : null;
 };
 
 /**
@@ -55,7 +56,7 @@ export const updates: Updates = {
       report('downloading-package');
       const { manifest } = await fetchUpdateAsync();
       report('installing-update');
-      pendingLabel = manifest && labelOf(manifest);
+      pendingLabel = labelOf(manifest);
       report('update-installed');
     };
 

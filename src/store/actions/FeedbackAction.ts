@@ -1,5 +1,7 @@
 import { Platform } from 'react-native';
 
+import { Environment } from '../../config';
+import { settings } from '../../config/settings';
 import { handleError } from '../../errors';
 import { links } from '../../platform/links';
 import { storeReview } from '../../platform/storeReview';
@@ -39,7 +41,7 @@ export const FeedbackAction = {
   reportUserContent: (postId: number | string, key?: string) =>
     sendFeedback(`${postId} got reported`, FEEDBACK_TYPE.REPORT_OFFENSIVE_POST, key),
 
-  /** Android asks inside the app and does not tell when; elsewhere the store's page opens, where there is one. */
+  /** Android asks inside the app and does not tell when; an iPhone opens the store's page. */
   maybePromptAppStoreReview: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const now = new Date().toISOString();
     const lastReviewPromptTs = select.appState.lastReviewPromptTs(getState());
@@ -52,9 +54,9 @@ export const FeedbackAction = {
       return;
     }
 
-    const storePage = storeReview.storePageUrl();
+    const storePage = Platform.OS === 'ios' && Environment.select(settings.appStoreLinks);
     if (!storePage) return;
-    await links.open(storePage);
+    await links.open(`${storePage}?action=write-review`);
     dispatch(noteReviewPrompt());
   },
 };

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 
 import { contacts } from '../../platform/contacts';
+import { links } from '../../platform/links';
 import { updates } from '../../platform/updates';
 import { BackendService } from '../../services';
 import { userSlice } from '../slices';
@@ -9,6 +10,7 @@ import { makeStore } from '../testing/store';
 import { AuthAction } from './AuthAction';
 import { ContactAction } from './ContactAction';
 import { DeviceAction } from './DeviceAction';
+import { FeedbackAction } from './FeedbackAction';
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -46,6 +48,17 @@ it('tells the backend about a script update only when there is one', async () =>
   await dispatch(AuthAction.maybeUpdateCodePushVersion());
 
   expect(tell.mock.calls).toEqual([[{ installedCodePushVersion: 'v3', isCodePushPendingRestart: true }]]);
+});
+
+it("opens the store's page for a review on an iPhone", async () => {
+  const { dispatch } = makeStore();
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  jest.spyOn(BackendService, 'updateUserFlag').mockResolvedValue({} as never);
+  jest.replaceProperty(Platform, 'OS', 'ios');
+
+  await dispatch(FeedbackAction.maybePromptAppStoreReview());
+
+  expect(open).toHaveBeenCalledWith(expect.stringMatching(/^https?:.+action=write-review$/));
 });
 
 describe('the address book', () => {
