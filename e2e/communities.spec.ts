@@ -120,7 +120,11 @@ test('a club of one team is created from the editor, with the name that is still
   const slot = 'Add class/team (e.g. L1) in Kickers';
   await signedIn(page, osei);
   await openWizard(page);
-  await describeCommunity(page, 'Activity club or league', 'Kickers');
+  await describeCommunity(page, 'Elementary', 'Kickers');
+  await pick(page, 'Select grade', 'TK');
+  await page.keyboard.press('Escape');
+  await choice(page, 'Activity club or league').click();
+  await next(page);
 
   await enter(page, slot, 'Gone');
   await page.getByRole('radio', { name: 'Nested' }).click();
@@ -142,7 +146,11 @@ test('a club of one team is created from the editor, with the name that is still
   }).toPass();
   await expect(button(page, 'Blues, Upcoming')).toBeVisible();
   expect(await backend.bodiesSent('POST', setUpPath)).toMatchObject([
-    { subdirectories: [['Kickers', 'Blues']], subdirectories_with_membership: [['Kickers', 'Blues']] },
+    {
+      subdirectories: [['Kickers', 'Blues']],
+      subdirectories_with_membership: [['Kickers', 'Blues']],
+      directory_type: 'T',
+    },
   ]);
 });
 
@@ -342,12 +350,12 @@ test('a new family sets up its preschool on the first run', async ({ page, backe
   ]);
 });
 
-test('a family that has onboarded goes from its new school to the tabs', async ({
+test('a family that has onboarded goes to the tabs with its new school, whose kind it notices too late', async ({
   page,
   backend,
   expectReports,
 }) => {
-  expectReports(/status code 429/);
+  expectReports(/status code 429/, /cannot be corrected/);
   await createAccount(page, '(200) 300-0077');
   await markAsOnboarded(page, backend, '(200) 300-0077');
   await button(page, 'Create a new community').click();
@@ -361,10 +369,21 @@ test('a family that has onboarded goes from its new school to the tabs', async (
   await button(page, 'Finish community setup').click();
   await expect(page.getByRole('alert')).toBeInViewport();
   await backend.dev('faults', undefined, 'DELETE');
+
+  await button(page, 'Back').click();
+  await choice(page, 'Preschool').click();
+  await next(page);
+  await field(page, 'What is the name of your kid’s class?').fill('Greens');
+  await field(page, 'About how many kids are in the class?').fill('18');
+  await choice(page, 'No').click();
+  await button(page, 'Finish community setup').click();
+  await expect(toast(page, "Its kind can't be changed.")).toBeInViewport();
   await button(page, 'Finish community setup').click();
 
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible();
   expect(await backend.bodiesSent('POST', setUpPath)).toMatchObject([
     { subdirectories: [['Oak School', 'TK', 'Owls']] },
   ]);
+  const { directories } = await recordOf(await backend.family('(200) 300-0077'));
+  expect(directories.map(({ name }) => name).sort()).toEqual(['Administrators', 'Greens', 'Oak School']);
 });

@@ -225,6 +225,29 @@ const flows: Record<string, Flow> = {
     made: async family => (await communitiesOf(family)).filter(({ name }) => /^(Owls|Foxes)$/.test(name)),
     corrected: { name: 'Foxes' },
   },
+  'a new school': {
+    family: osei,
+    method: 'POST',
+    path: /setup_directory_structure$/,
+    open: async page => {
+      await button(page, 'Create').click();
+      await button(page, 'Create a new community').click();
+      await page.getByRole('checkbox', { name: 'Preschool' }).click();
+      await field(page, 'What is the name of the school?').fill('Acorns');
+      await field(page, 'What zipcode is the school in?').fill('97205');
+      await button(page, 'Next').click();
+      await field(page, 'Add class (e.g. Greens) in Acorns').fill('Greens');
+      await page.keyboard.press('Enter');
+    },
+    save: 'Next',
+    correct: async page => {
+      await field(page, 'Name of Greens').fill('Blues');
+      await page.keyboard.press('Enter');
+    },
+    done: page => expect(button(page, /^(Greens|Blues), Upcoming$/)).toBeVisible(),
+    made: async family => (await communitiesOf(family)).filter(({ name }) => /^(Greens|Blues)$/.test(name)),
+    corrected: { name: 'Blues' },
+  },
   'a child': {
     family: marchetti,
     method: 'POST',

@@ -72,6 +72,15 @@ it('goes on with the first child when its form is opened again, and takes anothe
   expect(backend.made.map(({ name }) => name)).toEqual(['Mia', 'Leo']);
 });
 
+it('corrects the first from a form that is opened again with values of the same thing', async () => {
+  const backend = { ...makeBackend('answer lost'), isSame: () => true };
+  await press(backend, 'Mia');
+  Begun.leave('new child');
+  await press(backend, 'Mila');
+
+  expect(backend.made).toEqual([{ name: 'Mila' }]);
+});
+
 it('takes other values for another thing where nothing can correct the first', async () => {
   const { made, create } = makeBackend('answer lost', 'answer lost');
   for (const name of ['Mia', 'Mia', 'Mila']) await press({ create }, name);

@@ -7,14 +7,16 @@ type Attempt<Values, Made> = {
   /** All that went out under the key; the backend may have made any of it. */
   sent: Values[];
   made: Made;
-  /** The form has closed since: other values then are another thing, and correct nothing. */
+  /** The form has closed since: other values then are another thing, unless `isSame` knows better. */
   isLeft: boolean;
 };
 
 export type Creation<Values, Made> = {
   create: (values: Values, key: string) => Promise<Made>;
   /** Brings what an earlier press has made to the present values. Without it, other values are another thing. */
-  correct?: (made: Made, values: Values) => Promise<unknown>;
+  correct?: (made: Made, values: Values, sent: Values[]) => Promise<unknown>;
+  /** Whether other values are still the same thing when its form was closed and opened again. */
+  isSame?: (values: Values, sent: Values) => boolean;
   /** Takes it away where it can only be made anew; gives nothing where `correct` will do. */
   withdraw?: (made: Made, values: Values) => Promise<unknown> | undefined;
 };
@@ -28,14 +30,15 @@ export const createOnce = async <Values, Made>(
   values: Values,
   creation: Creation<Values, Made>,
 ): Promise<Made> => {
-  const { create, correct, withdraw } = creation;
+  const { create, correct, isSame, withdraw } = creation;
   const attempt = Begun.attemptOf<Attempt<Values, Made>>(name);
   const startAnew = () => {
     for (const part of ['key', 'sent', 'made'] as const) delete attempt[part];
   };
   let isOther = (attempt.sent ?? []).some(earlier => !ObjectUtil.isEqual(earlier, values));
+  const isAnother = attempt.isLeft && !attempt.sent?.some(earlier => isSame?.(values, earlier));
 
-  if (isOther && (!correct || attempt.isLeft)) {
+  if (isOther && (!correct || isAnother)) {
     startAnew();
     isOther = false;
   }
@@ -63,7 +66,7 @@ export const createOnce = async <Values, Made>(
       startAnew();
       return createOnce(name, values, creation);
     }
-    await correct?.(attempt.made, values);
+    await correct?.(attempt.made, values, attempt.sent);
     attempt.sent = [values];
   }
 

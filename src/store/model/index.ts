@@ -97,7 +97,7 @@ export {
   getCommunityStructureForRoot,
 } from './communityTrees';
 export { getNamedNodes, getRepetitionError, isReadyForSetup, nameNode, removeNode } from './structureEditing';
-export { getBranchSetup, getTreeSetup, UNKNOWN_SIZE } from './structureSetup';
+export { getBranchSetup, getTreeSetup, pathOf, UNKNOWN_SIZE } from './structureSetup';
 export { getContactsWithPhoneNumber, getValidPhoneNumbers, mapInFrames } from './contacts';
 export {
   getDirectoriesByRoot,

@@ -6,7 +6,10 @@ import type { Community } from './Community';
 export const UNKNOWN_SIZE = -1;
 
 /** The names from the root down to the node. */
-const pathOf = ({ parent, name = '' }: Community): string[] => [...(parent ? pathOf(parent) : []), name];
+export const pathOf = ({ parent, name = '' }: Community): string[] => [
+  ...(parent ? pathOf(parent) : []),
+  name,
+];
 
 type Origin = { zipcode: string; sourceType: EDirectorySourceType };
 

@@ -22,9 +22,9 @@ export const CommunitySelectionScreen = () => {
     zipcode,
   } = useRouteParams(RouteConstants.private.NEW_COMMUNITY_SELECTION);
   const setUp = useSetupCommunityStructure();
-  const rootName = nodes[0]?.name;
-  const begun = `joined communities of ${rootName}`;
-  const finish = useFinishWizard(3, [nameOfEditor(rootName), begun]);
+  const [root] = nodes;
+  const begun = `joined communities of ${root?.name}`;
+  const finish = useFinishWizard(3, [nameOfEditor(root?.name, root?.type), begun]);
   const close = useCloseScreens(begun);
   const [chosenIds = [], setChosenIds] = useBegun<string[]>(begun);
 

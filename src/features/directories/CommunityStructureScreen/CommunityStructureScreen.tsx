@@ -37,8 +37,8 @@ export const CommunityStructureScreen = () => {
   const { name, title, description, note, type, zipcode } = useRouteParams(NEW_COMMUNITY_STRUCTURE);
   const navigation = useNavigation();
   const setUp = useSetupCommunityStructure();
-  const finish = useFinishWizard(2, [nameOfEditor(name)]);
-  const close = useCloseScreens(nameOfEditor(name));
+  const finish = useFinishWizard(2, [nameOfEditor(name, type)]);
+  const close = useCloseScreens(nameOfEditor(name, type));
   const editor = useStructureEditor(name, type);
   const { isKeyboardUp } = useKeyboard();
   const { structure } = editor;

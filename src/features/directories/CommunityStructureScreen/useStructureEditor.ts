@@ -21,7 +21,8 @@ type Editor = {
   typed: Readonly<Record<string, string>>;
 };
 
-export const nameOfEditor = (rootName: string | undefined) => `communities of ${rootName}`;
+export const nameOfEditor = (rootName: string | undefined, type: EDirectoryType | undefined) =>
+  `communities of ${rootName}, ${type}`;
 
 export const useStructureEditor = (rootName: string, type: StructuredDirectoryType) => {
   const dispatch = useAppDispatch();
@@ -34,7 +35,7 @@ export const useStructureEditor = (rootName: string, type: StructuredDirectoryTy
     typed: {},
   });
   const [untouched] = useState(() => startWith(true));
-  const [editor = untouched, setEditor] = useBegun<Editor>(nameOfEditor(rootName));
+  const [editor = untouched, setEditor] = useBegun<Editor>(nameOfEditor(rootName, type));
   const { isFlat, structure, typed } = editor;
   const setStructure = (changed: CommunityStructure) => setEditor({ ...editor, structure: changed });
 

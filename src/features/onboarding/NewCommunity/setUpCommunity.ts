@@ -1,33 +1,41 @@
-import { EDirectoryType } from '../../../constants';
+import { isAxiosError } from 'axios';
+
+import { isRefusal, withErrorRecord } from '../../../errors';
 import { createOnce, type DirectoryStructureSetup } from '../../../services';
 import type { AppThunk } from '../../../store';
-import { DirectoryAction, showInfo } from '../../../store/actions';
+import { DirectoryAction, UserAction } from '../../../store/actions';
 import { toDirectory } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import type { Directory, DirectoryNotPartOf } from '../../../types';
+import type { Directory } from '../../../types';
+import { correctCommunity } from './correctCommunity';
 
-/** Families cannot delete a whole school, so a corrected one is not made again. Nobody administers a friend group. */
-const correct =
-  ({ id, name }: DirectoryNotPartOf, structure: DirectoryStructureSetup): AppThunk<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    if (structure.directoryType === EDirectoryType.FRIEND) {
-      const message = `Your group has already been created as "${name}".`;
-      return dispatch(showInfo(message));
-    }
-    const isJoined = !select.selfUser.directoryById(getState(), id)?.notPartOf;
-    const changes = { name: structure.subdirectories[0]?.[0], zipcode: structure.zipcode };
-
-    return dispatch(DirectoryAction.updateAndMaybeJoinOrLeave(id, changes, isJoined));
-  };
-
-/** Creates a tree, once for all presses of what was begun under this name, and resolves with its root. */
+/**
+ * Creates a tree, once for all presses of what was begun under this name, and resolves with its root. Families cannot
+ * delete a whole school, so a corrected one is not made again. What cannot be corrected is told once; the next press
+ * goes on with the community as it is stored.
+ */
 export const setUpCommunity =
   (begun: string, structure: DirectoryStructureSetup): AppThunk<Promise<Directory>> =>
   async (dispatch, getState) => {
+    let obstacle: unknown;
     const root = await createOnce(begun, structure, {
       create: (first, key) => dispatch(DirectoryAction.setupDirectoryStructure(first, key)),
-      correct: (made, changed) => dispatch(correct(made, changed)),
+      isSame: (now, earlier) => now.subdirectories[0]?.[0] === earlier.subdirectories[0]?.[0],
+      correct: async (...correction) => {
+        await dispatch(UserAction.fetchMyUserInfo());
+        try {
+          await dispatch(correctCommunity(...correction));
+        } catch (error) {
+          if (isAxiosError(error) && !isRefusal(error)) throw error;
+          obstacle = error;
+        }
+      },
     });
+    const stored = select.selfUser.directoryById(getState(), root.id) ?? toDirectory(root);
+    if (!obstacle) return stored;
 
-    return select.selfUser.directoryById(getState(), root.id) ?? toDirectory(root);
+    const isOtherKind = stored.directoryType !== structure.directoryType;
+    const rest = isOtherKind ? "Its kind can't be changed" : "It can't take all your changes";
+    const message = `"${stored.name}" has already been created. ${rest}. Press again to go on with it.`;
+    throw withErrorRecord(obstacle, { message });
   };
