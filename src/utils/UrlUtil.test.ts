@@ -83,6 +83,10 @@ describe('link previews', () => {
       `<title>\nAnn&#39;s &#x1F382;</title><img class=x src=b.png>`,
       { linkDescription: "Ann's 🎂", linkImage: 'https://a.example/p/b.png' },
     ],
+    [
+      `<meta name="description" content="Don&rsquo;t miss it: bake > buy"><img src="a.png">`,
+      { linkDescription: 'Don’t miss it: bake > buy', linkImage: 'https://a.example/p/a.png' },
+    ],
     ['nothing', { linkDescription: undefined, linkImage: undefined }],
   ])('reads %s', (page, expected) => {
     expect(readLinkPreview(page, 'https://a.example/p/')).toEqual(expected);

@@ -1,58 +1,42 @@
+import { Parser } from 'htmlparser2';
+
 const TIMEOUT_MS = 10_000;
-
-const entities: Readonly<Record<string, string>> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: ' ',
-};
-
-const codePoint = (digits: string, radix: number) => {
-  const code = parseInt(digits, radix);
-  return code <= 0x10ffff ? String.fromCodePoint(code) : '';
-};
-
-const decodeEntities = (text: string) =>
-  text.replace(/&(?:#x([\da-f]+)|#(\d+)|(\w+));/gi, (whole, hex?: string, decimal?: string, name = '') => {
-    if (hex) return codePoint(hex, 16);
-    if (decimal) return codePoint(decimal, 10);
-    return entities[name.toLowerCase()] ?? whole;
-  });
-
-const attribute = (tag: string, name: string) => {
-  const [, , quoted, bare] =
-    new RegExp(`\\s${name}\\s*=\\s*(?:(["'])(.*?)\\1|([^\\s"'>]+))`, 'is').exec(tag) ?? [];
-  return decodeEntities(quoted ?? bare ?? '').trim();
-};
-
-/** The content of the first of the named properties that the page states. */
-const metaContent = (page: string, properties: string[]) => {
-  const tags = page.match(/<meta\s[^>]*>/gi) ?? [];
-  for (const property of properties) {
-    const tag = tags.find(candidate =>
-      [attribute(candidate, 'property'), attribute(candidate, 'name')].includes(property),
-    );
-    const content = tag && attribute(tag, 'content');
-    if (content) return content;
-  }
-  return undefined;
-};
 
 type LinkPreview = { linkDescription?: string; linkImage?: string };
 
 export const readLinkPreview = (page: string, address: string): LinkPreview => {
-  const [, title = ''] = /<title[^>]*>(.*?)<\/title>/is.exec(page) ?? [];
-  const image =
-    metaContent(page, ['og:image', 'twitter:image']) ??
-    attribute(/<img\s[^>]*>/i.exec(page)?.[0] ?? '', 'src');
+  const stated = new Map<string, string>();
+  /** The first of several counts, and none that is blank. */
+  const note = (property: string | undefined, text: string | undefined) => {
+    const content = text?.trim();
+    if (property && content && !stated.has(property)) stated.set(property, content);
+  };
+  let title: string | undefined;
+
+  new Parser({
+    onopentag: (tag, { property, name, content, src }) => {
+      if (tag === 'title') title = '';
+      if (tag === 'img') note('first picture', src);
+      if (tag !== 'meta') return;
+      note(property, content);
+      note(name, content);
+    },
+    ontext: text => {
+      if (title !== undefined) title += text;
+    },
+    onclosetag: tag => {
+      if (tag !== 'title') return;
+      note('title', title);
+      title = undefined;
+    },
+  }).end(page);
+
+  const firstOf = (...properties: string[]) =>
+    properties.map(property => stated.get(property)).find(content => content);
+  const image = firstOf('og:image', 'twitter:image', 'first picture');
 
   return {
-    linkDescription:
-      metaContent(page, ['og:description', 'description', 'twitter:description']) ??
-      metaContent(page, ['og:title']) ??
-      (decodeEntities(title).trim() || undefined),
+    linkDescription: firstOf('og:description', 'description', 'twitter:description', 'og:title', 'title'),
     linkImage: image && URL.canParse(image, address) ? new URL(image, address).href : undefined,
   };
 };
