@@ -1,5 +1,5 @@
 import { appConfig } from '../config';
-import { sound, type LoadedSound } from '../platform/sound';
+import { sound } from '../platform/sound';
 
 const loudest = 0.2;
 
@@ -14,26 +14,16 @@ const playerVolume = (before: number, current: number): number => {
 };
 
 const start = async (fileName: string): Promise<void> => {
-  let loaded: LoadedSound | undefined;
-
-  const leave = () => {
-    loaded?.release();
-
-    return sound.useSession('usual');
-  };
+  const before = await appConfig.AppInfo.getSystemVolume();
+  await sound.prepareSession();
+  const loaded = await sound.load(fileName);
 
   try {
-    const before = await appConfig.AppInfo.getSystemVolume();
-
-    await sound.useSession('alert');
-    loaded = await sound.load(fileName);
     // The session has a volume of its own.
     loaded.setVolume(playerVolume(before, await appConfig.AppInfo.getSystemVolume()));
-    loaded.play(() => {
-      leave().catch(error => console.warn('The audio session was not restored', error));
-    });
+    loaded.play(loaded.release);
   } catch (error) {
-    await leave();
+    loaded.release();
     throw error;
   }
 };

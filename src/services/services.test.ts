@@ -120,14 +120,14 @@ describe('analytics', () => {
 describe('sounds', () => {
   const play = (loading: Promise<unknown>, volumes: number[]) => {
     const player = { setVolume: jest.fn(), play: jest.fn(), release: jest.fn() };
-    const session = jest.spyOn(sound, 'useSession').mockResolvedValue();
+    jest.spyOn(sound, 'prepareSession').mockResolvedValue();
     const systemVolume = jest.spyOn(appConfig.AppInfo, 'getSystemVolume');
 
     volumes.forEach(volume => systemVolume.mockResolvedValueOnce(volume));
     jest.spyOn(sound, 'load').mockReturnValue(loading.then(() => player));
 
-    return new Promise<{ player: typeof player; session: typeof session; error: unknown }>(resolve =>
-      SoundService.play('wave.mp3', error => resolve({ player, session, error })),
+    return new Promise<{ player: typeof player; error: unknown }>(resolve =>
+      SoundService.play('wave.mp3', error => resolve({ player, error })),
     );
   };
 
@@ -146,12 +146,11 @@ describe('sounds', () => {
     expect(player.setVolume).toHaveBeenCalledWith(expect.closeTo(volume));
   });
 
-  it('reports a sound that cannot be loaded, with the session restored', async () => {
+  it('reports a sound that cannot be loaded', async () => {
     const failure = new Error('missing');
-    const { session, error } = await play(Promise.reject(failure), [1]);
+    const { error } = await play(Promise.reject(failure), [1]);
 
     expect(error).toBe(failure);
-    expect(session.mock.calls).toEqual([['alert'], ['usual']]);
   });
 });
 

@@ -78,6 +78,9 @@ const Content = ({ size, ...props }: ResolvedAvatarProps & { size: Size }) => {
   return <Hexagon.Shape {...hexagon} color={props.color} />;
 };
 
+/** They stay in memory, or a list would decode several of them for each of its rows. */
+const prepared = { accessibilityLabel: '', cachePolicy: 'memory-disk', contentFit: 'contain' } as const;
+
 /** Lays prepared pictures over the content in place of masking and drawing. */
 export const BitmapAvatar = memo(function BitmapAvatar(props: ResolvedAvatarProps) {
   const { width, borderWidth, borderColor = color.buff, maskType } = props;
@@ -86,15 +89,12 @@ export const BitmapAvatar = memo(function BitmapAvatar(props: ResolvedAvatarProp
   const border = props.isGradient ? Images.HexagonGradientDark : (borders[borderColor] ?? Images.HexagonBuff);
   return (
     <View aria-hidden style={[styles.box, { width, height }, props.style]}>
-      {borderWidth > 0 && (
-        <Image accessibilityLabel="" source={border} contentFit="contain" style={StyleSheet.absoluteFill} />
-      )}
+      {borderWidth > 0 && <Image {...prepared} source={border} style={StyleSheet.absoluteFill} />}
       <Content {...props} size={contentSize} />
       {maskType && (
         <Image
-          accessibilityLabel=""
+          {...prepared}
           source={masks[maskType].image}
-          contentFit="contain"
           style={[contentSize, { position: 'absolute', top: 0, left: borderWidth }]}
         />
       )}

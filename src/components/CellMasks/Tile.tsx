@@ -17,12 +17,12 @@ export const Tile = ({ width, style, ...props }: ViewProps & { width: number }) 
 /** Lies over the middle of its tile. */
 export const Layer = ({ children }: { children: ReactNode }) => <View style={styles.layer}>{children}</View>;
 
-/** Fills whatever it lies in. */
+/** Fills whatever it lies in. The app's own pictures stay in memory, or each tile would decode them anew. */
 export const Picture = ({ source, opacity }: Pick<ImageProps, 'source'> & { opacity?: number }) => (
   <Image
     accessibilityLabel=""
     source={source}
-    recyclingKey={typeof source === 'string' ? source : undefined}
+    {...(typeof source === 'string' ? { recyclingKey: source } : { cachePolicy: 'memory-disk' })}
     style={[StyleSheet.absoluteFill, { opacity }]}
   />
 );

@@ -1,8 +1,7 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { DeviceConstants } from '../../constants';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { ContextMenuProvider } from '../ContextMenu';
@@ -19,7 +18,7 @@ const CLOSE_INSET = Theme.spacing(3.25);
 
 const useZoom = () => {
   const { animatedValue, contentFrame, isImageFlipped } = useExpandableImage();
-  const start = getZoomStart(contentFrame, useWindowDimensions());
+  const start = getZoomStart(contentFrame, useSafeAreaFrame());
   const flip = isImageFlipped ? -1 : 1;
 
   return useAnimatedStyle(() => {
@@ -52,7 +51,7 @@ const Viewer = () => {
       <OverlayHost>
         <ContextMenuProvider>
           <Animated.View style={[styles.backdrop, darkening]} />
-          <Animated.View style={[styles.frame, zooming]}>
+          <Animated.View style={[StyleSheet.absoluteFill, zooming]}>
             <PhotoPages />
             <BaseButton.TouchableOpacity
               accessibilityLabel="Close photo"
@@ -75,6 +74,5 @@ export const ExpandableImageContainer = () => (useExpandableImage().isVisible ? 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(27, 18, 8, 0.95)' },
-  frame: { width: DeviceConstants.SCREEN_WIDTH, height: DeviceConstants.SCREEN_HEIGHT },
   close: { position: 'absolute', right: CLOSE_INSET, borderRadius: 12, backgroundColor: white },
 });

@@ -1,15 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
-import { DeviceConstants } from '../../constants';
 import { outOfReach } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { useExpandableImage } from './ExpandableImageContext';
 import { ExpandedPhoto } from './ExpandedPhoto';
 import { usePaging } from './usePaging';
-
-const { SCREEN_HEIGHT, SCREEN_WIDTH } = DeviceConstants;
 
 /** Unseen, at the edge: turns a page for a screen reader or a keyboard. */
 const Turn = ({ label, side, onPress }: { label: string; side: 'left' | 'right'; onPress: () => void }) => (
@@ -24,7 +22,8 @@ const Turn = ({ label, side, onPress }: { label: string; side: 'left' | 'right';
 export const PhotoPages = () => {
   const { imageUri = [], imageIndex = 0, posts } = useExpandableImage();
   const photos = typeof imageUri === 'string' ? [imageUri] : imageUri;
-  const { page, turnTo, drag, rowStyle } = usePaging(photos.length, imageIndex);
+  const { width, height } = useSafeAreaFrame();
+  const { page, turnTo, drag, rowStyle } = usePaging(photos.length, imageIndex, width);
 
   // Only the neighbours of the page that shows are kept ready: a run can hold thirty photos.
   const pages = photos.map(
@@ -33,7 +32,7 @@ export const PhotoPages = () => {
         <View
           key={index}
           {...(index === page ? undefined : outOfReach)}
-          style={[styles.page, { left: index * SCREEN_WIDTH }]}
+          style={[styles.page, { left: index * width, width }]}
         >
           <ExpandedPhoto
             photo={photo}
@@ -48,9 +47,7 @@ export const PhotoPages = () => {
     <>
       <GestureDetector gesture={drag}>
         <View collapsable={false} style={styles.window}>
-          <Animated.View style={[{ width: photos.length * SCREEN_WIDTH, height: SCREEN_HEIGHT }, rowStyle]}>
-            {pages}
-          </Animated.View>
+          <Animated.View style={[{ width: photos.length * width, height }, rowStyle]}>{pages}</Animated.View>
         </View>
       </GestureDetector>
       {page > 0 && <Turn label="Previous photo" side="left" onPress={() => turnTo(page - 1)} />}
@@ -61,6 +58,6 @@ export const PhotoPages = () => {
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
-  page: { position: 'absolute', top: 0, width: SCREEN_WIDTH },
+  page: { position: 'absolute', top: 0 },
   turn: { position: 'absolute', top: '40%', width: 12, height: '20%' },
 });

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { ResumableZoom, type ResumableZoomRefType } from 'react-native-zoom-toolkit';
 
-import { DeviceConstants } from '../../constants';
 import { FittedPhoto, type PinchToZoomProps } from './FittedPhoto';
 
 const MAX_SCALE = 4;
@@ -13,6 +13,7 @@ const NEVER_MS = 3_600_000;
 
 /** A photo that zooms with two fingers or a double tap. Unzoomed, a swipe up or down asks to close it. */
 export const PinchToZoom = ({ imageSrc, onError, onRequestClose }: PinchToZoomProps) => {
+  const { width, height } = useSafeAreaFrame();
   const zoom = useRef<ResumableZoomRefType>(null);
   const [isZoomed, setIsZoomed] = useState(false);
 
@@ -28,7 +29,7 @@ export const PinchToZoom = ({ imageSrc, onError, onRequestClose }: PinchToZoomPr
 
   return (
     <GestureDetector gesture={swipe}>
-      <View collapsable={false} style={styles.screen}>
+      <View collapsable={false} style={{ width, height }}>
         <ResumableZoom
           ref={zoom}
           maxScale={MAX_SCALE}
@@ -44,7 +45,3 @@ export const PinchToZoom = ({ imageSrc, onError, onRequestClose }: PinchToZoomPr
     </GestureDetector>
   );
 };
-
-const styles = StyleSheet.create({
-  screen: { width: DeviceConstants.SCREEN_WIDTH, height: DeviceConstants.SCREEN_HEIGHT },
-});

@@ -10,17 +10,17 @@ import { LightBox, useCloseOnNavigation } from '../LightBox';
 import { Text } from '../Text';
 import { PdfViewer } from './PdfViewer';
 
-type Props = DialogControl & { url?: string | null; localUri?: string; singlePage?: boolean };
+type Props = DialogControl & { label: string; url?: string | null; localUri?: string; singlePage?: boolean };
 
 /** A PDF on the full screen. */
-export const PdfLightBox = ({ url, localUri, singlePage, showDialog, dismissDialog }: Props) => {
+export const PdfLightBox = ({ label, url, localUri, singlePage, showDialog, dismissDialog }: Props) => {
   const { top } = useSafeAreaInsets();
   const { uri, fallBack } = useMediaSource(localUri, url);
   const [hasFailed, setHasFailed] = useState(false);
   useCloseOnNavigation(dismissDialog);
 
   return (
-    <LightBox open={showDialog} onClose={dismissDialog}>
+    <LightBox label={label} open={showDialog} onClose={dismissDialog}>
       <View style={[styles.page, { paddingTop: top }]}>
         {uri && !hasFailed ? (
           <PdfViewer

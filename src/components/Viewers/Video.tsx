@@ -1,6 +1,6 @@
 import { useVideoPlayer, VideoView, type VideoPlayer, type VideoPlayerStatus } from 'expo-video';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AppConstants } from '../../constants';
 import { logError } from '../../errors';
@@ -72,7 +72,8 @@ export const Video = (props: Props) => {
       <VideoView
         ref={view}
         player={player}
-        nativeControls
+        // Android shows them at once, under the play button, and has its own on the full screen.
+        nativeControls={Platform.OS !== 'android'}
         contentFit={isLandscape || isFullScreen ? 'contain' : 'cover'}
         // Android's default surface takes no round corners, and does not follow an inverted list.
         surfaceType="textureView"

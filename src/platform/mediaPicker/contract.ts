@@ -24,7 +24,7 @@ export type MediaPicker = {
   capture(kind: MediaKind, options: { useFrontCamera: boolean }): Promise<Medium>;
   /** Needs the permission "photoLibrary". Not every system keeps to `maxFiles`. */
   choose(kind: MediaKind, options: { multiple: boolean; maxFiles: number }): Promise<Medium[]>;
-  /** One photo from the library, cut to a square before the library closes. */
+  /** One photo from the library, cut to a square. */
   chooseSquare(options: CropOptions & { side: number }): Promise<Medium>;
   crop(photo: Medium, options: CropOptions): Promise<Medium>;
   /** Only where `choose` hands photos over as they are stored. */

@@ -64,7 +64,10 @@ export const mediaPicker: MediaPicker = {
     return [picked].flat();
   },
 
-  chooseSquare: options => ImagePicker.openPicker({ ...cropper(options), cropping: true, smartAlbums }),
+  // Android's cropper shows HEIC and WebP, but cuts neither. Handed over uncut, they become a JPEG.
+  chooseSquare: isAndroid
+    ? async options => mediaPicker.crop(await ImagePicker.openPicker({ mediaType: 'photo' }), options)
+    : options => ImagePicker.openPicker({ ...cropper(options), cropping: true, smartAlbums }),
 
   crop: ({ path, width, height }, options) =>
     ImagePicker.openCropper({

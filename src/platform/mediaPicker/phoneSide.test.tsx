@@ -26,9 +26,11 @@ it.each([
   expect([width, height, freeStyleCropEnabled]).toEqual(expected);
 });
 
-it('compresses photos itself on Android, whose library would hold the whole screen still', async () => {
+it('compresses photos itself on Android, and has them cut only once they are chosen', async () => {
   jest.resetModules();
-  const { openPicker } = jest.requireMock<jest.Mocked<typeof ImagePicker>>('react-native-image-crop-picker');
+  const { openPicker, openCropper } = jest.requireMock<jest.Mocked<typeof ImagePicker>>(
+    'react-native-image-crop-picker',
+  );
   const { Platform: phone } = jest.requireActual<typeof import('react-native')>('react-native');
   const { imageEditor } = jest.requireActual<typeof import('../imageEditor')>('../imageEditor');
   jest.replaceProperty(phone, 'OS', 'android');
@@ -41,6 +43,11 @@ it('compresses photos itself on Android, whose library would hold the whole scre
     ...wide,
     path: 'big,Infinity,0.8',
   });
+
+  openPicker.mockResolvedValue({ ...wide, path: 'was.heic.jpg' } as never);
+  await picker.chooseSquare({ side: 500 });
+  expect(openPicker.mock.lastCall?.[0]).not.toHaveProperty('cropping');
+  expect(openCropper.mock.lastCall?.[0]).toMatchObject({ path: 'was.heic.jpg', width: 500, height: 500 });
 });
 
 it.each([

@@ -7,11 +7,8 @@ export type LoadedSound = {
 };
 
 export type SoundPlayer = {
-  /**
-   * "alert" lets a short sound play over whatever else is playing,
-   * "usual" is the session that the app otherwise leaves in place.
-   */
-  useSession(session: 'alert' | 'usual'): Promise<void>;
+  /** Lets a sound play over whatever else is playing, also while the phone is silenced. */
+  prepareSession(): Promise<void>;
   /** Loads a sound shipped with the app, by its file name; rejects when there is none or it is unreadable. */
   load(fileName: string): Promise<LoadedSound>;
 };

@@ -49,8 +49,8 @@ const toLoadedSound = (player: AudioPlayer): LoadedSound => ({
 });
 
 export const sound: SoundPlayer = {
-  useSession: session =>
-    setAudioModeAsync({ playsInSilentMode: session === 'alert', interruptionMode: 'mixWithOthers' }),
+  // Videos play in the same session on iOS, so it stays as it is after a sound.
+  prepareSession: () => setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }),
   load: async fileName => {
     const source = sounds[fileName];
 
@@ -58,7 +58,7 @@ export const sound: SoundPlayer = {
       throw new Error(`There is no sound ${fileName}`);
     }
 
-    const player = createAudioPlayer(source);
+    const player = createAudioPlayer(source, { keepAudioSessionActive: true });
 
     try {
       await whenLoaded(player);

@@ -3,7 +3,7 @@ import { standIns } from '../standIns';
 import type { SoundPlayer } from './contract';
 
 export const sound: SoundPlayer = {
-  useSession: async () => {},
+  prepareSession: async () => {},
   load: async fileName => {
     const source = sounds[fileName];
 

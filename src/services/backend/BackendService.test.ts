@@ -409,6 +409,9 @@ describe('uploads', () => {
     await jest.advanceTimersByTimeAsync(19_000);
     sent[0]?.onUploadProgress?.({} as never);
     await jest.advanceTimersByTimeAsync(19_000);
+    // The phone held the app still for an hour.
+    jest.setSystemTime(Date.now() + 3_600_000);
+    await jest.advanceTimersByTimeAsync(20_000);
     expect(outcome).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1_000);
     await upload;

@@ -11,6 +11,9 @@ import { BackendInstance, connection, REQUEST_TIMEOUT_MS } from './client';
  */
 const MOST_AT_A_TIME = 3;
 
+/** A timer that fires so late was held still with the app, and tells nothing of the file. */
+const LATE_MS = 1000;
+
 let underWay = 0;
 const waiting: (() => void)[] = [];
 
@@ -32,7 +35,11 @@ const send = async (method: 'post' | 'patch', url: string, localPath: string): P
 
   const waitForNextMove = () => {
     clearTimeout(timer);
-    timer = setTimeout(() => standstill.abort(), REQUEST_TIMEOUT_MS);
+    const due = Date.now() + REQUEST_TIMEOUT_MS;
+    timer = setTimeout(() => {
+      if (Date.now() > due + LATE_MS) waitForNextMove();
+      else standstill.abort();
+    }, REQUEST_TIMEOUT_MS);
   };
 
   waitForNextMove();
