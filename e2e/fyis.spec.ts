@@ -201,12 +201,13 @@ test('a buddy reviews the drafts of an e-mail, and the class gets both', async (
   await expect(news.getByRole('button', { name: 'Publish email' })).toBeHidden();
 
   await button(page, 'Read News from the Sunflowers').click();
-  const body = page.getByRole('dialog').frameLocator('iframe[title="Web page"]');
+  const letter = page.getByRole('dialog', { name: 'News from the Sunflowers' });
+  const body = letter.frameLocator('iframe[title="Web page"]');
   await expect(body.getByText('Warmly')).toBeVisible();
   await expect(body.getByRole('heading')).toHaveText('Dear Sunflower families,');
   await button(page, 'Next page').click();
   await expect(page.getByText('2 of 5')).toBeVisible();
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await letter.getByRole('button', { name: 'Close' }).click();
 
   await button(page, /Early release for conferences.*Needs review/).click();
   await expect(page.getByText('Original Title: Early release')).toBeVisible();
@@ -240,6 +241,39 @@ test('a buddy reviews the drafts of an e-mail, and the class gets both', async (
   await openChat(other, 'Newsletter summaries');
   await expect(email(other, 'News from the Sunflowers')).toContainText('4 attachments');
   await expect(email(other, 'News from the Sunflowers')).not.toContainText(/Published|extracted/);
+});
+
+test('a review goes on from where another buddy has taken the draft', async ({ page, signedIn, backend }) => {
+  const other = await backend.family(osei);
+  type Fyi = { id: number; directory: number; title: string; is_draft: boolean; start_date: string };
+  const fyis = async (title: string) =>
+    (await other.call<{ data: Fyi[] }>('GET', 'corvane/community_fyis')).data.filter(
+      fyi => fyi.title === title,
+    );
+  const [live] = await fyis('Early release');
+  const members = await other.call<{ data: { id: number; type: string }[] }>('GET', 'corvane/family_members');
+  const adult = members.data.find(({ type }) => type === 'A');
+  const role = { directory: live!.directory, type: 'RP' };
+  await other.call('POST', `corvane/family_members/${adult!.id}/add_directory_role`, role);
+  await signedIn(page, lindholm);
+  await openChat(page, 'Newsletter fyis');
+  await button(page, /Early release for conferences.*Needs review/).click();
+  await field(page, 'Location').fill('Main gate');
+
+  await other.call('DELETE', `corvane/community_fyis/${live!.id}`);
+  await expect(page.getByText('has been deleted. You can publish it as a new one.')).toBeVisible();
+  await expect(button(page, 'Publish')).toBeEnabled();
+
+  const [draft] = await fyis('Early release for conferences');
+  const { id, directory, title, start_date } = draft!;
+  await other.call('POST', 'corvane/community_fyis', { directory, title, start_date, draft_version: id });
+  await expect(page.getByText('Another Quillet buddy has published this already.')).toBeVisible();
+  await expect(button(page, 'Discard')).toBeHidden();
+  await expect(field(page, 'Location')).toHaveValue('Main gate');
+  await button(page, 'Save').click();
+  await expect
+    .poll(() => fyis(title))
+    .toContainEqual(expect.objectContaining({ is_draft: false, location: 'Main gate' }));
 });
 
 test('a buddy deletes one e-mail and publishes another', async ({

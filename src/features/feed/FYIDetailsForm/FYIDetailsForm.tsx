@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { Controller } from 'react-hook-form';
 
-import { ClosingHeader, FormSheet, SwitchRow } from '../../../components';
+import { ClosingHeader, FormSheet, LiveText, SwitchRow } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useFYIGuard, useRouteParams } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
@@ -12,12 +11,12 @@ import { SectionTitle } from '../formParts';
 import { CommunityField } from './CommunityField';
 import { DeleteArea } from './DeleteArea';
 import { DiscardButton } from './DiscardButton';
-import { getFormMode } from './formMode';
 import { nameOfForm } from './formValues';
 import { RecurrenceFields } from './RecurrenceFields';
 import { SubmitButton } from './SubmitButton';
 import { DescriptionField, LocationField, TitleField } from './textFields';
 import { TimingFields } from './TimingFields';
+import { useFollowedFyi } from './useFollowedFyi';
 import { useFyiForm } from './useFyiForm';
 
 const { COMMUNITY_FYI_FORM } = RouteConstants.private;
@@ -29,9 +28,7 @@ const getEditingHeader = (scope: Directory | undefined) =>
 
 const Form = () => {
   const params = useRouteParams(COMMUNITY_FYI_FORM) ?? {};
-  const fyi = useParameterizedSelector(select.communityFyis.byId, params.fyiId);
-  // As it was at the opening: a draft that has just been published must not turn the form into another.
-  const [mode] = useState(() => getFormMode(fyi));
+  const { fyi, mode, news } = useFollowedFyi(params.fyiId);
   const { isEditing, isReview } = mode;
   const begun = nameOfForm(params);
   const form = useFyiForm(fyi, { begun, mode, directoryId: params.directoryId });
@@ -55,6 +52,7 @@ const Form = () => {
         </>
       }
     >
+      {news && <LiveText variant="defaultEmphasized" text={news} />}
       {!isEditing && (
         <>
           <CommunityField form={form} draft={fyi} isFixed={!!params.directoryId} />
