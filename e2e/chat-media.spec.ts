@@ -138,7 +138,7 @@ test('a video plays, a missing photo says so, and files open', async ({
   await expectPicture(button(page, 'View photo'));
 
   await button(page, 'Planting plan.pdf').click();
-  const fullScreen = page.getByRole('dialog');
+  const fullScreen = page.getByRole('dialog', { name: 'Planting plan.pdf' });
   await expect
     .poll(() => fullScreen.getByTitle('PDF document').boundingBox())
     .toMatchObject(page.viewportSize()!);

@@ -18,7 +18,7 @@ export { Button, EPrimaryButtonIconPosition, EPrimaryButtonType, EPrimaryButtonV
 export { CalendarSheet } from './CalendarSheet';
 export { Camera, ECameraMode, EPhotoMode, PhotoPickerButton } from './Camera';
 export { Card } from './Card';
-export { FamilyCellMask, FamilyMembersAvatar, FriendCellMask, Ilustration } from './CellMasks';
+export { FamilyCellMask, FamilyMembersAvatar, FriendCellMask, Ilustration, Picture } from './CellMasks';
 export { CARD_NAME_LENGTH, ChatSummary, useLastPost, usePostCount } from './ChatSummary';
 export {
   BACKDROP_LIGHT_BACKGROUND_COLOR,
@@ -116,7 +116,7 @@ export { SwipeableRow, type SwipeableRowHandle } from './SwipeableRow';
 export { SwitchRow } from './SwitchRow';
 export { TabHeader } from './TabHeader';
 export { Tab, TabList, TabListContext, TabPanel, Tabs, useTabListContext } from './Tabs';
-export { LiveText, Text, useTranslate } from './Text';
+export { LiveText, MaxFontScale, Text, useTranslate } from './Text';
 export { TextLine } from './TextLine';
 export { BasicToast, ErrorToast, FriendingToast, InfoToast, Toast } from './Toasts';
 export { ToolIcon } from './ToolIcon';

@@ -12,6 +12,8 @@ import { Portal } from './Portal';
 const { black, white } = Theme.palette.color;
 
 type Props = {
+  /** What a screen reader calls it. */
+  label: string;
   open: boolean;
   onClose: () => void;
   /** Closing is then up to the children. */
@@ -20,13 +22,13 @@ type Props = {
 };
 
 /** Covers the whole screen, whatever its place in the tree, and waits while another screen lies over its own. */
-export const LightBox = ({ open, onClose, hideCloseButton, children }: Props) => {
+export const LightBox = ({ label, open, onClose, hideCloseButton, children }: Props) => {
   const isInFront = useIsInFront();
   if (!open || !isInFront) return null;
 
   return (
     <Portal>
-      <ModalLayer onClose={onClose} style={styles.layer}>
+      <ModalLayer aria-label={label} onClose={onClose} style={styles.layer}>
         {!hideCloseButton && (
           <BaseButton.TouchableOpacity
             accessibilityLabel="Close"

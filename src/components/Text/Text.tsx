@@ -19,6 +19,9 @@ export type TextProps = Omit<NativeTextProps, 'children'> & {
 /** A text within a text takes its look from the outer one. */
 const InsideText = createContext(false);
 
+/** How many times larger the phone may make the texts within, where their height is fixed. */
+export const MaxFontScale = createContext<number | undefined>(undefined);
+
 const CatalogueText = ({ id, defaultMessage = '' }: { id: string; defaultMessage?: string }) =>
   useTranslate()({ id, defaultMessage });
 
@@ -34,9 +37,11 @@ export const Text = ({
   ...rest
 }: TextProps) => {
   const isInsideText = use(InsideText);
+  const maxFontScale = use(MaxFontScale);
   const content = text ?? (tx ? <CatalogueText id={tx} defaultMessage={defaultMessage} /> : children);
   return (
     <NativeText
+      maxFontSizeMultiplier={maxFontScale}
       {...rest}
       style={[
         !isInsideText && defaultStyle,

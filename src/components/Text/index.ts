@@ -1,3 +1,3 @@
 export { LiveText } from './LiveText';
-export { Text } from './Text';
+export { MaxFontScale, Text } from './Text';
 export { useTranslate } from './useTranslate';

@@ -1,9 +1,8 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { Images } from '../../../assets';
-import { Hexagon, Ilustration } from '../../../components';
+import { Hexagon, Ilustration, Picture } from '../../../components';
 import { SpecialInviteTileIDs } from '../../../constants';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
@@ -26,9 +25,9 @@ const Ghost = ({ index, width, cornerRadius }: Pick<Props, 'index' | 'width' | '
   const place = { top: -size.height / 2, [isRightTile(index) ? 'right' : 'left']: GHOST_TIP - width };
 
   return (
-    <View aria-hidden style={[styles.ghost, place]}>
+    <View aria-hidden style={[styles.ghost, size, place]}>
       {Platform.OS === 'android' ? (
-        <Image accessibilityLabel="" source={Images.HexagonBuff} contentFit="fill" style={size} />
+        <Picture source={Images.HexagonBuff} />
       ) : (
         <Hexagon.Shape width={width} cornerRadius={cornerRadius} color={Theme.palette.color.buff} />
       )}

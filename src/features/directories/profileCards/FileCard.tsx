@@ -58,7 +58,7 @@ export const FileCard = memo(function FileCard({ url, filename, fileId, ...entry
       openIcon={Icons.Folder}
       onOpen={() =>
         isPdf
-          ? openOverlay(PdfLightBox, { url, singlePage: true })
+          ? openOverlay(PdfLightBox, { label: filename, url, singlePage: true })
           : openDocument(url, storedName).catch(reportQuietly(dispatch))
       }
     />

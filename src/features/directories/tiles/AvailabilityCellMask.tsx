@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Images } from '../../../assets';
-import { Hexagon } from '../../../components';
+import { Hexagon, Picture } from '../../../components';
 import { Theme } from '../../../theme';
 import type { User } from '../../../types';
 import { TILE_CORNER_RADIUS, tileSize } from './tileLook';
@@ -50,16 +50,13 @@ const VectorMask = ({ user, photoUrl, width, hasUpcoming, availability, isMirror
 
 const BitmapMask = ({ photoUrl, width, hasUpcoming, availability, style }: Props) => (
   <View style={[tileSize(width), style]}>
-    <Image accessibilityLabel="" source={photoUrl} style={StyleSheet.absoluteFill} />
-    <Image
-      accessibilityLabel=""
+    <Picture source={photoUrl} />
+    <Picture
       source={
         availability || hasUpcoming
           ? Images.HexagonMaskGradientActiveSelf
           : Images.HexagonMaskGradientInactive
       }
-      contentFit="fill"
-      style={StyleSheet.absoluteFill}
     />
   </View>
 );

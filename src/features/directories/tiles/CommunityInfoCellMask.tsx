@@ -1,8 +1,7 @@
-import { Image } from 'expo-image';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Images } from '../../../assets';
-import { Hexagon } from '../../../components';
+import { Hexagon, Picture } from '../../../components';
 import { Theme } from '../../../theme';
 import { TILE_CORNER_RADIUS, tileSize } from './tileLook';
 
@@ -16,12 +15,7 @@ export const IOSCommunityInfoCellMask = ({ width, style }: Props) => (
 
 export const AndroidCommunityInfoCellMask = ({ width, style }: Props) => (
   <View style={[tileSize(width), style]}>
-    <Image
-      accessibilityLabel=""
-      source={Images.HexagonOrange}
-      contentFit="fill"
-      style={StyleSheet.absoluteFill}
-    />
+    <Picture source={Images.HexagonOrange} />
   </View>
 );
 

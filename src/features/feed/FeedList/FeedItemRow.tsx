@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '../../../components';
+import { MaxFontScale, Text } from '../../../components';
 import { EToolType } from '../../../constants';
 import { Theme } from '../../../theme';
 import { EEventCardId, EventFeedCard } from '../../get-togethers';
@@ -25,11 +25,13 @@ export const FeedItemRow = memo(function FeedItemRow({ item, day }: Pick<ItemRow
     <View testID="feed-row" style={rowStyles.row}>
       <View style={rowStyles.dayColumn}>{day && <Day day={day} />}</View>
       <View style={rowStyles.cardColumn}>
-        {item.toolType === EToolType.FYI ? (
-          <FYICard fyiId={item.id} cardId={FYICardId.FEED} maxTextLines={1} />
-        ) : (
-          <EventFeedCard data={item} cardId={EEventCardId.FEED} />
-        )}
+        <MaxFontScale value={1.1}>
+          {item.toolType === EToolType.FYI ? (
+            <FYICard fyiId={item.id} cardId={FYICardId.FEED} maxTextLines={1} />
+          ) : (
+            <EventFeedCard data={item} cardId={EEventCardId.FEED} />
+          )}
+        </MaxFontScale>
       </View>
     </View>
   );

@@ -12,7 +12,7 @@ export const ACCEPT_HEIGHT = 33;
 
 type Props = { data: ResolvedAvailability; style?: StyleProp<ViewStyle> };
 
-const { darkCamel, lightBrown, vibrantBrown, white } = Theme.palette.color;
+const { darkCamel, lightBrown, vibrantBrown } = Theme.palette.color;
 
 const colorOf = ({ isPast, isJoining }: AnswerStatus) => {
   if (isPast) return darkCamel;
@@ -24,7 +24,8 @@ export const Accept = ({ data, style }: Props) => {
   const selfId = useAppSelector(select.selfUser.id);
   const status = getAnswerStatus(data, selfId, useHasEnded(data));
   if (!status) return null;
-  const { isJoining, isDeclined, text } = status;
+  const { isPast, isJoining, isDeclined, text } = status;
+  const ink = isPast ? 'darkCoffee' : 'white';
 
   return (
     <View style={[styles.strip, { backgroundColor: colorOf(status) }, style]}>
@@ -33,17 +34,17 @@ export const Accept = ({ data, style }: Props) => {
           isActive
           direction={isJoining ? undefined : EDirection.DOWN}
           size={16}
-          color={white}
+          color={Theme.palette.color[ink]}
         />
       )}
-      <Text variant="smallBold" color="white" numberOfLines={1} style={styles.text} text={text} />
+      <Text variant="smallBold" color={ink} numberOfLines={1} style={styles.text} text={text} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   strip: {
-    height: ACCEPT_HEIGHT,
+    minHeight: ACCEPT_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Images } from '../../../assets';
-import { Avatar, Text } from '../../../components';
+import { Avatar, MaxFontScale, Text } from '../../../components';
 import { Theme } from '../../../theme';
 import { DateUtil, HexagonUtil, TextUtil } from '../../../utils';
 import { ECarouselFamilyItemType } from '../photos/photoKinds';
@@ -26,7 +26,7 @@ const PhotoWanted = () => (
 type Props = { item: CarouselFamilyItem; isSelected: boolean; isSelfUser: boolean };
 
 export const CarouselTile = ({ item, isSelected, isSelfUser }: Props) => (
-  <>
+  <MaxFontScale value={1.1}>
     <View style={styles.picture}>
       {!isSelected && <View style={styles.shadow} />}
       <Avatar
@@ -53,7 +53,7 @@ export const CarouselTile = ({ item, isSelected, isSelfUser }: Props) => (
         <Text variant="smallMedium" color="lightBrown" text={captionOf(item) ?? ''} style={styles.centered} />
       </>
     )}
-  </>
+  </MaxFontScale>
 );
 
 export const AddTile = () => (

@@ -33,10 +33,10 @@ const Step = ({ isBack, ...button }: StepProps) => (
   </BaseButton.TouchableOpacity>
 );
 
-type Props = DialogControl & { pages: readonly EmailContent[]; firstPage: number };
+type Props = DialogControl & { label: string; pages: readonly EmailContent[]; firstPage: number };
 
 /** The body and the attachments of an e-mail on the full screen. */
-export const EmailCarousel = ({ pages, firstPage, showDialog, dismissDialog }: Props) => {
+export const EmailCarousel = ({ label, pages, firstPage, showDialog, dismissDialog }: Props) => {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const list = useRef<FlatList<EmailContent>>(null);
@@ -46,7 +46,7 @@ export const EmailCarousel = ({ pages, firstPage, showDialog, dismissDialog }: P
   const turnTo = (index: number) => list.current?.scrollToIndex({ index });
 
   return (
-    <LightBox open={showDialog} onClose={dismissDialog}>
+    <LightBox label={label} open={showDialog} onClose={dismissDialog}>
       <FlatList
         ref={list}
         horizontal

@@ -57,7 +57,7 @@ export const EmailChatCard = ({ data: { chatId, email: emailId, emailData } }: {
   const { body, attachments, pages } = getEmailParts(email);
   const isInReview = isReviewChannel && !email.isFullyReviewed;
 
-  const openAt = (firstPage: number) => openOverlay(EmailCarousel, { pages, firstPage });
+  const openAt = (firstPage: number) => openOverlay(EmailCarousel, { label: subject, pages, firstPage });
 
   return (
     <View role="group" aria-label={subject} style={styles.card}>

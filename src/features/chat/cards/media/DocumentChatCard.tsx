@@ -81,7 +81,9 @@ export const DocumentChatCard = ({ data }: Props) => {
       <BaseButton.TouchableOpacity
         accessibilityLabel={displayName}
         onPress={() =>
-          isPdf ? openOverlay(PdfLightBox, { url, localUri }) : openFile({ url, localUri, displayName })
+          isPdf
+            ? openOverlay(PdfLightBox, { label: displayName, url, localUri })
+            : openFile({ url, localUri, displayName })
         }
         useThrottling={false}
         style={[mediaStyles.box, styles.box]}

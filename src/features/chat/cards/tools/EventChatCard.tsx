@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { MaxFontScale } from '../../../../components';
 import type { EventItem } from '../../../../store/model';
 import { Theme } from '../../../../theme';
 import { EEventCardId, EventFeedCard, useHasEnded } from '../../../get-togethers';
@@ -11,7 +12,9 @@ export const EventChatCard = ({ data }: { data: EventItem }) => {
   const hasEnded = useHasEnded(availability);
 
   return availability && !isExpired && !hasEnded ? (
-    <EventFeedCard cardId={EEventCardId.CHAT} data={availability} containerStyle={styles.card} />
+    <MaxFontScale value={1.1}>
+      <EventFeedCard cardId={EEventCardId.CHAT} data={availability} containerStyle={styles.card} />
+    </MaxFontScale>
   ) : (
     <ExpiredToolCard title={description ?? availability?.description} creator={creator} />
   );
