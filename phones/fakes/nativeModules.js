@@ -15,7 +15,10 @@ fake('expo-blur', { BlurView: View });
 fake('expo-contacts', {
   ContactField: {},
   Contact: {
-    getAllDetails: async () => [{ id: '1', givenName: 'Inés', phones: [{ number: '+12003000021' }] }],
+    getAllDetails: async () => [
+      { id: '1', givenName: 'Inés', phones: [{ number: '+12003000021' }] },
+      { id: '2', givenName: null, familyName: null, company: 'Moss', phones: [{ number: '+12003000022' }] },
+    ],
   },
 });
 fake('expo-mail-composer', { getClients: () => [] });

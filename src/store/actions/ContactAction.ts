@@ -11,11 +11,11 @@ import type { AppThunk } from '../types';
 import { FriendAction } from './FriendAction';
 import { reportQuietly } from './reportQuietly';
 
-/** Android puts the company or the number in the place of a missing name. */
+/** On Android the company or the number may stand in the place of a missing name. */
 const hasName = ({ givenName, familyName, company, phoneNumbers }: Contact) =>
-  Platform.OS === 'android'
-    ? givenName !== company && phoneNumbers.every(({ number }) => number !== givenName)
-    : !!givenName || !!familyName;
+  (!!givenName || !!familyName) &&
+  (Platform.OS !== 'android' ||
+    (givenName !== company && phoneNumbers.every(({ number }) => number !== givenName)));
 
 export const ContactAction = {
   /** Resolves with every contact that has a usable number; those without a name are not stored. */

@@ -75,6 +75,7 @@ describe('the address book', () => {
     entry('Self', '(212) 555-0100'),
     entry('', '212 555 0124', { familyName: 'Moss' }),
     entry('212 555 0125', '212 555 0125'),
+    entry('', '212 555 0126', { company: 'Moss Plumbing' }),
     entry('Nobody', '12'),
   ];
 
@@ -98,6 +99,7 @@ describe('the address book', () => {
       '+12125550123',
       '+12125550124',
       '+12125550125',
+      '+12125550126',
     ]);
     expect(getState().contacts.contacts.map(({ fullName }) => fullName)).toEqual(stored);
   });

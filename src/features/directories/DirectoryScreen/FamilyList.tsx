@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   // The longest placeholder still fits.
   searchText: { width: '100%', flex: 1, fontSize: 15 },
   /** A tap beside the field closes the keyboard and opens no tile. Android's gestures pass through what has no colour. */
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: Theme.palette.color.transparent },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#00000001' },
 });

@@ -25,12 +25,17 @@ import { InvitationSheet } from '../invitations/InvitationSheet';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 import { useAddFamily, type Names } from './useAddFamily';
 
+const NAME_LENGTH = 30;
+
+/** An iPhone takes nothing away from a text above the `maxLength` of its field. Half an emoji is no text. */
+const cut = (name: string) => name.slice(0, NAME_LENGTH).replace(/[\uD800-\uDBFF]$/, '');
+
 const NameInput = (props: ComponentProps<typeof FormTextInput<Names>>) => (
   <FormTextInput
     shouldShowErrorAfterDelay
     autoCapitalize="words"
     spellCheck={false}
-    maxLength={30}
+    maxLength={NAME_LENGTH}
     {...props}
   />
 );
@@ -99,9 +104,9 @@ export const InviteContactForm = () => {
     ? inviteContactByFullNameValidationSchema
     : inviteContactByFamilyNameValidationSchema;
   const suggested = {
-    firstName: givenName,
+    firstName: cut(givenName),
     lastName: familyName,
-    familyName: `${givenName} ${familyName}`.trim(),
+    familyName: cut(`${givenName} ${familyName}`.trim()),
   };
   const { control, trigger, getValues } = useValidatedForm<Names>(schema, suggested, {
     begun,
