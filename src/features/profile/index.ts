@@ -1,3 +1,4 @@
+export { isInCommunity, membershipActions } from './ChildCommunities/choices';
 export { MemberRadioForGroup } from './ChildCommunities/MemberRadioForGroup';
 export { DirectoryRoleManager, EditDirectoryRolesSheet } from './DirectoryRoleManager';
 export { EarlyUpload, EPhotoUploadPromiseStatus, isNewPhoto } from './photos/EarlyUpload';

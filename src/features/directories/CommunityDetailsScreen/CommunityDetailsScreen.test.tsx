@@ -5,7 +5,7 @@ import { press } from '../../../components/testing/renderOnScreen';
 import { ECommunitySheetMode } from '../../../constants';
 import { BackendService } from '../../../services';
 import { userSlice } from '../../../store/slices';
-import { makeDirectory, makeUser } from '../../../store/testing/factories';
+import { makeChild, makeDirectory, makeUser } from '../../../store/testing/factories';
 import { CommunityDetailsScreen } from './CommunityDetailsScreen';
 
 jest.mock('../../../store/store', () => ({}));
@@ -35,4 +35,29 @@ it('keeps the name that another administrator gives meanwhile, and joins nothing
 
   expect(update).toHaveBeenCalledWith(2, { name: 'Wise owls', opportunitySize: '24' });
   expect(join).not.toHaveBeenCalled();
+});
+
+it('moves the child that was ticked here, and leaves the one that the other parent has ticked', async () => {
+  jest.useFakeTimers();
+  const owls = makeDirectory({ id: 2, name: 'Owls', parentDir: 1, directoryOpportunitySize: 24 });
+  const [kim, leo] = [makeChild({ id: 11, name: 'Kim' }), makeChild({ id: 12, name: 'Leo' })];
+  const user = makeUser({ directories: [owls], familyMembers: [kim, leo] });
+  jest.spyOn(BackendService, 'updateDirectory').mockResolvedValue({ ...owls, type: owls.directoryType });
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(user);
+  const add = jest.spyOn(BackendService, 'addDirectoryForAChild').mockResolvedValue(kim);
+  const remove = jest.spyOn(BackendService, 'removeDirectoryForAChild').mockResolvedValue(leo);
+  const params = { mode: ECommunitySheetMode.EDIT_TERMINAL, directoryId: 2, reservedCommunityNames: [] };
+  const { dispatch } = renderInStack(CommunityDetailsScreen, { user }, params);
+
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Kim' }));
+  act(() => {
+    const familyMembers = [kim, { ...leo, directories: [2] }];
+    dispatch(userSlice.actions.updateLocalUser({ familyMembers }));
+  });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  press('Update');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+
+  expect(add.mock.calls).toEqual([[11, 2]]);
+  expect(remove).not.toHaveBeenCalled();
 });

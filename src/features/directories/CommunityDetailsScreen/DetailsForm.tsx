@@ -17,8 +17,8 @@ export type DetailsValues = {
   opportunitySize: string;
   zipcode: string;
   isPartOfDirectory: boolean;
-  /** In ascending order, so that the same choice is the same list. */
-  childrenPartOfDirectory: number[];
+  /** Only what is to change, so that the other adult's choices stay. */
+  childrenPartOfDirectory: Partial<Record<number, boolean>>;
 };
 
 export type DetailsProps = {
@@ -31,7 +31,6 @@ type Props = DetailsProps & {
   begun: string;
   /** Absent while one is added. */
   directory?: Directory;
-  childIds?: number[];
   send: (values: DetailsValues) => Promise<unknown>;
   schema: Parameters<typeof useValidatedForm>[0];
   sampleName?: string;
@@ -47,12 +46,12 @@ type Props = DetailsProps & {
 
 const sizeText = (size = UNKNOWN_SIZE) => (size > 0 ? String(size) : '');
 
-const valuesOf = (directory: Directory | undefined, childIds: number[]): DetailsValues => ({
+const valuesOf = (directory: Directory | undefined): DetailsValues => ({
   name: directory?.name ?? '',
   opportunitySize: sizeText(directory?.directoryOpportunitySize),
   zipcode: directory?.directoryZipcode ?? '',
   isPartOfDirectory: !!directory && !directory.notPartOf,
-  childrenPartOfDirectory: childIds,
+  childrenPartOfDirectory: {},
 });
 
 /** Closes the sheet once `send` has succeeded. */
@@ -61,7 +60,6 @@ export const DetailsForm = ({
   reservedCommunityNames,
   begun,
   directory,
-  childIds = [],
   send,
   schema,
   sampleName = 'E.g. Ms. Tarrow’s class',
@@ -75,7 +73,7 @@ export const DetailsForm = ({
   const dispatch = useAppDispatch();
   const close = useCloseScreens(begun);
   const { saveUnderSpinner, isUnanswered } = useSaving();
-  const { control, handleSubmit } = useValidatedForm(schema, valuesOf(directory, childIds), { begun });
+  const { control, handleSubmit } = useValidatedForm(schema, valuesOf(directory), { begun });
   const canSubmit = useCanSubmit(control);
 
   /** Part of an addition may have been made, which the tree beneath should show. */
@@ -127,7 +125,7 @@ export const DetailsForm = ({
         placeholder={sampleSize}
         keyboardType="number-pad"
       />
-      {hasMembership && <MembershipFields control={control} />}
+      {hasMembership && <MembershipFields control={control} directoryId={directory?.id} />}
       {children}
     </SetUpLayout>
   );

@@ -5,19 +5,26 @@ import { SwitchRow, Text } from '../../../components';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { MemberRadioForGroup } from '../../profile';
+import type { FamilyMember } from '../../../types';
+import { isInCommunity, MemberRadioForGroup } from '../../profile';
 import type { DetailsValues } from './DetailsForm';
 
 const label = 'We are part of this community';
 
-export const MembershipFields = ({ control }: { control: Control<DetailsValues> }) => {
+type Props = {
+  control: Control<DetailsValues>;
+  /** Absent while the community is added. */
+  directoryId?: number;
+};
+
+export const MembershipFields = ({ control, directoryId = 0 }: Props) => {
   const children = useAppSelector(select.selfUser.children);
   const { field: isPartOf } = useController({ control, name: 'isPartOfDirectory' });
   const { field: chosen } = useController({ control, name: 'childrenPartOfDirectory' });
 
-  const choose = (id: number, isIn: boolean) => {
-    const others = chosen.value.filter(other => other !== id);
-    chosen.onChange(isIn ? [...others, id].sort((one, other) => one - other) : others);
+  const choose = (child: FamilyMember, isIn: boolean) => {
+    const { [child.id]: _, ...others } = chosen.value;
+    chosen.onChange(isIn === isInCommunity(child, directoryId) ? others : { ...others, [child.id]: isIn });
   };
 
   return (
@@ -34,11 +41,15 @@ export const MembershipFields = ({ control }: { control: Control<DetailsValues> 
         // The store moves a changed child to the front of its list.
         [...children]
           .sort((one, other) => one.id - other.id)
-          .map(({ id, name, photoUrl }) => (
+          .map(child => (
             <MemberRadioForGroup
-              key={id}
-              member={{ name, photo: photoUrl, isChildInTheDirectory: chosen.value.includes(id) }}
-              onChange={isIn => choose(id, isIn)}
+              key={child.id}
+              member={{
+                name: child.name,
+                photo: child.photoUrl,
+                isChildInTheDirectory: chosen.value[child.id] ?? isInCommunity(child, directoryId),
+              }}
+              onChange={isIn => choose(child, isIn)}
             />
           ))}
     </View>

@@ -2,16 +2,17 @@ import { EHTMLTag, type EDirectoryType } from '../../../constants';
 import { chatScreen, openChat } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
-import { DirectoryAction, FamilyMemberAction } from '../../../store/actions';
+import { DirectoryAction } from '../../../store/actions';
 import { UNKNOWN_SIZE } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ChatType, type Directory, type FamilyMember } from '../../../types';
+import { ChatType, type Directory } from '../../../types';
 import {
   MacroDirectoryValidationSchema,
   RootDirectoryValidationSchema,
   TerminalDirectoryValidationSchema,
 } from '../../../validation';
 import { Note } from '../../onboarding';
+import { membershipActions } from '../../profile';
 import { DetailsForm, type DetailsProps, type DetailsValues } from './DetailsForm';
 import { InviteLinkRow } from './InviteLinkRow';
 
@@ -24,29 +25,18 @@ const toChanges = ({ name, opportunitySize }: DetailsValues) => ({
   opportunitySize: opportunitySize || UNKNOWN_SIZE,
 });
 
-const idsIn = (children: FamilyMember[], directoryId: number) =>
-  children
-    .filter(({ directories }) => directories?.includes(directoryId))
-    .map(({ id }) => id)
-    .sort((one, other) => one - other);
-
 const moveChildren =
-  (directoryId: number, before: number[], after: number[]): AppThunk<Promise<void>> =>
+  (directoryId: number, answers: DetailsValues['childrenPartOfDirectory']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // The other adult may have deleted a child that was ticked here.
-    const children = select.selfUser.children(getState()).map(({ id }) => id);
-    const added = after.filter(id => !before.includes(id) && children.includes(id));
-    const removed = before.filter(id => !after.includes(id));
-
-    await Promise.all(added.map(id => dispatch(FamilyMemberAction.addDirectoryForAChild(id, directoryId))));
-    await Promise.all(
-      removed.map(id => dispatch(FamilyMemberAction.removeDirectoryForAChild(id, directoryId))),
-    );
+    for (const value of [true, false]) {
+      const children = select.selfUser.children(getState()).filter(({ id }) => answers[id] === value);
+      const actions = children.flatMap(child => membershipActions(child, [{ directoryId, value }]));
+      await Promise.all(actions.map(action => dispatch(action)));
+    }
   };
 
 const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
   const dispatch = useAppDispatch();
-  const children = useAppSelector(select.selfUser.children);
   const begun = `new ${isMacroDir ? 'grouping' : 'community'} in ${parentDir}`;
 
   const send = async (values: DetailsValues) => {
@@ -63,7 +53,7 @@ const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
     });
 
     if (values.isPartOfDirectory) {
-      await dispatch(moveChildren(id, idsIn(children, id), values.childrenPartOfDirectory));
+      await dispatch(moveChildren(id, values.childrenPartOfDirectory));
     }
   };
 
@@ -73,16 +63,15 @@ const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
 const useEditing = (directory: Directory, changesOf = toChanges) => {
   const dispatch = useAppDispatch();
   const { id } = directory;
-  const childIds = idsIn(useAppSelector(select.selfUser.children), id);
 
   const send = async (values: DetailsValues) => {
     await dispatch(
       DirectoryAction.updateAndMaybeJoinOrLeave(id, changesOf(values), values.isPartOfDirectory),
     );
-    await dispatch(moveChildren(id, childIds, values.childrenPartOfDirectory));
+    await dispatch(moveChildren(id, values.childrenPartOfDirectory));
   };
 
-  return { begun: `community ${id}`, directory, childIds, send };
+  return { begun: `community ${id}`, directory, send };
 };
 
 const sampleGrouping = 'E.g. 3rd grade, PTA committees';

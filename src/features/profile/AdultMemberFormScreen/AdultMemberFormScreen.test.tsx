@@ -52,14 +52,20 @@ describe('saving', () => {
   it('undoes nothing that the other parent saved while the form was open', async () => {
     const { update, store } = open();
     const news = { approvedPhone: '+14155550123', phoneHasAccountAccess: true, foodAllergies: 'Peanuts' };
+    const receive = (email: string, changes?: typeof news) =>
+      act(async () => {
+        const member = { ...ada, ...changes, profileEmail: { email, isVisibleOnProfile: false } };
+        store.dispatch(userSlice.actions.updateLocalUser({ familyMembers: [member] }));
+      });
 
-    act(() => {
-      store.dispatch(userSlice.actions.updateLocalUser({ familyMembers: [{ ...ada, ...news }] }));
-    });
+    await receive('ada@example.com');
+    fireEvent.press(screen.getAllByRole('switch', { name: 'Visible on profile' }).at(-1)!);
+    await receive('lovelace@example.com', news);
     fireEvent.changeText(screen.getByDisplayValue('Vegan'), '');
     await save();
 
-    expect(update.mock.lastCall).toMatchObject([ada.id, { ...news, foodPreferences: '' }]);
+    const profileEmail = { email: 'lovelace@example.com', isVisibleOnProfile: true };
+    expect(update.mock.lastCall).toMatchObject([ada.id, { ...news, profileEmail, foodPreferences: '' }]);
   });
 
   it('leaves access and visibility off while a first number and address are corrected', async () => {

@@ -18,28 +18,30 @@ type Props = { stored?: FamilyMember; isSignedIn: boolean };
 
 export const PhoneField = ({ stored, isSignedIn }: Props) => {
   const { field, fieldState } = useController<AdultValues, 'profilePhone'>({ name: 'profilePhone' });
-  const change = (changes: Partial<AdultValues['profilePhone']>) =>
-    field.onChange({ ...field.value, ...changes });
+  const { field: visibility } = useController<AdultValues, 'phoneIsVisibleOnProfile'>({
+    name: 'phoneIsVisibleOnProfile',
+  });
+  const { field: access } = useController<AdultValues, 'phoneHasAccountAccess'>({
+    name: 'phoneHasAccountAccess',
+  });
 
-  // A first number is there to be used, until the family says otherwise; about a stored one it has decided already.
-  const setNumber = (phone: string, countryCode: string) =>
-    change({
-      phone,
-      countryCode,
-      ...(!stored?.approvedPhone &&
-        !!phone !== !!field.value.phone && { isVisibleOnProfile: !!phone, hasAccountAccess: !!phone }),
-    });
+  const setNumber = (phone: string, countryCode: string) => {
+    field.onChange({ phone, countryCode });
+    // A first number is there to be used, until the family says otherwise; about a stored one it has decided already.
+    if (stored?.approvedPhone || !!phone === !!field.value.phone) return;
+    visibility.onChange(!!phone);
+    access.onChange(!!phone);
+  };
 
   return (
     <PhoneCard
-      phone={field.value.phone}
-      countryCode={field.value.countryCode}
+      {...field.value}
       setNumber={setNumber}
       isSignedIn={isSignedIn}
-      isVisibleOnProfile={field.value.isVisibleOnProfile}
-      setIsVisibleOnProfile={isVisibleOnProfile => change({ isVisibleOnProfile })}
-      canAccessFamilyAccount={field.value.hasAccountAccess}
-      setCanAccessFamilyAccount={hasAccountAccess => change({ hasAccountAccess })}
+      isVisibleOnProfile={visibility.value}
+      setIsVisibleOnProfile={visibility.onChange}
+      canAccessFamilyAccount={access.value}
+      setCanAccessFamilyAccount={access.onChange}
       error={fieldState.error?.message}
     />
   );
@@ -51,8 +53,8 @@ export const EmailField = ({ stored, isSignedIn }: Props) => {
   const { field: address, fieldState } = useController<AdultValues, 'profileEmail.email'>({
     name: 'profileEmail.email',
   });
-  const { field: visibility } = useController<AdultValues, 'profileEmail.isVisibleOnProfile'>({
-    name: 'profileEmail.isVisibleOnProfile',
+  const { field: visibility } = useController<AdultValues, 'emailIsVisibleOnProfile'>({
+    name: 'emailIsVisibleOnProfile',
   });
   const { email: storedEmail, isVerified = false } = stored?.profileEmail ?? {};
   const isStored = !!storedEmail && address.value === storedEmail;

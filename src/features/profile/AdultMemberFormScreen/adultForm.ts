@@ -16,16 +16,11 @@ export const adultValues = (adult: FamilyMember | undefined, homeCountry: string
   return {
     ...memberValues(adult),
     lastName: adult?.lastName ?? '',
-    profilePhone: {
-      phone: formattedNumber,
-      countryCode: countryCode ?? homeCountry,
-      isVisibleOnProfile: !!adult?.phoneIsVisibleOnProfile,
-      hasAccountAccess: !!adult?.phoneHasAccountAccess,
-    },
-    profileEmail: {
-      email: adult?.profileEmail?.email ?? '',
-      isVisibleOnProfile: !!adult?.profileEmail?.isVisibleOnProfile,
-    },
+    profilePhone: { phone: formattedNumber, countryCode: countryCode ?? homeCountry },
+    phoneIsVisibleOnProfile: !!adult?.phoneIsVisibleOnProfile,
+    phoneHasAccountAccess: !!adult?.phoneHasAccountAccess,
+    profileEmail: { email: adult?.profileEmail?.email ?? '' },
+    emailIsVisibleOnProfile: !!adult?.profileEmail?.isVisibleOnProfile,
     roles: noRoleChanges,
   };
 };
@@ -34,21 +29,22 @@ export type AdultValues = ReturnType<typeof adultValues>;
 
 type PhoneKeys = Pick<FamilyMember, 'approvedPhone' | 'phoneHasAccountAccess' | 'phoneIsVisibleOnProfile'>;
 
-const phoneKeys = ({ profilePhone }: AdultValues, stored?: FamilyMember): PhoneKeys => {
+const phoneKeys = (values: AdultValues, stored?: FamilyMember): PhoneKeys => {
+  const { profilePhone, phoneHasAccountAccess, phoneIsVisibleOnProfile } = values;
   if (!profilePhone.phone) return stored?.approvedPhone ? { approvedPhone: '' } : {};
 
   return {
     approvedPhone: PhoneUtil.toE164(profilePhone.phone, profilePhone.countryCode) ?? stored?.approvedPhone,
-    phoneHasAccountAccess: profilePhone.hasAccountAccess,
-    phoneIsVisibleOnProfile: profilePhone.isVisibleOnProfile,
+    phoneHasAccountAccess,
+    phoneIsVisibleOnProfile,
   };
 };
 
 const emailKeys = (
-  { profileEmail }: AdultValues,
+  { profileEmail: { email }, emailIsVisibleOnProfile: isVisibleOnProfile }: AdultValues,
   stored?: FamilyMember,
 ): Pick<FamilyMember, 'profileEmail'> => {
-  if (profileEmail.email) return { profileEmail };
+  if (email) return { profileEmail: { email, isVisibleOnProfile } };
 
   return stored?.profileEmail?.email ? { profileEmail: { email: '' } } : {};
 };
