@@ -302,6 +302,39 @@ test('failures lose nothing that was typed, picked or ticked', async ({ page, ba
   ]);
 });
 
+test('two parents who set up their household at the same time have each child once', async ({
+  page,
+  backend,
+}) => {
+  await reachChildStep(page);
+  await describeChild(page);
+  const partner = await backend.family('(200) 300-0010');
+  const add = (name: string) => partner.call('POST', 'corvane/family_members', { type: 'C', name });
+
+  await add('Ilian');
+  await button(page, 'Back').click();
+  await expect(childName(page)).toHaveCount(0);
+  const isKnown = page.waitForResponse(/user\/me/);
+  await next(page);
+  await isKnown;
+  await expect(childName(page)).toHaveValue(' Radka ');
+  await next(page);
+
+  await expect(field(page, 'First name of child 2')).toHaveValue('Radka');
+  await addRow(page, 'child', 'Stela');
+  await choosePhoto(page, 'Add photo of Stela');
+  await add('Stela');
+  await next(page);
+  await expect(button(page, 'Finish')).toBeVisible();
+
+  expect((await recordOf(partner)).family_members).toMatchObject([
+    { name: 'Mila' },
+    { name: 'Ilian' },
+    { name: 'Radka' },
+    { name: 'Stela', photo_url: expect.any(String) },
+  ]);
+});
+
 test('a parent who goes back to correct an address is not moved on when the first one is saved', async ({
   page,
   backend,

@@ -13,6 +13,8 @@ export type TemporaryFamilyMember = Partial<FamilyMember> & {
   photoFilename?: string;
   isDirty?: boolean;
   error?: string;
+  /** Of a new row: the members that the household had when it opened. */
+  others?: number[];
 };
 
 type OnboardingState = {

@@ -30,7 +30,7 @@ export const ChangeProfilePhotoScreen = () => {
   const user = useAppSelector(select.selfUser.data);
   const communities = useAppSelector(select.selfUser.terminalDirectories);
   const [picked, setPicked] = useBegun<string>(begun);
-  const uploadPhoto = usePhotoUpload(EUploadToDirectory.CORVANE_USER, picked);
+  const uploadPhoto = usePhotoUpload(begun, EUploadToDirectory.CORVANE_USER, picked);
   const photo = picked ?? (user.originalProfilePhotoUrl || user.profilePhotoUrl);
   useFocusEffect(dismissKeyboard);
 

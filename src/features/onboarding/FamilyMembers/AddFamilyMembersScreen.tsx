@@ -20,6 +20,7 @@ import {
 import { Theme } from '../../../theme';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead } from '../ProfileStack/texts';
+import { useFreshHousehold } from '../ProfileStack/useFreshHousehold';
 import { AddFamilyMembersForm } from './AddFamilyMembersForm';
 import { beginVisit, canBeSaved, hasAdultWithoutPhone, saveRows, seedStoredMembers } from './memberRows';
 import { useRowPhotos } from './useRowPhotos';
@@ -55,6 +56,7 @@ export const AddFamilyMembersScreen = () => {
   const adults = useAppSelector(selectAdultFamilyMembersAsArray);
   const [isSaving, setIsSaving] = useState(false);
   useSeededRows(isSaving || isUnanswered);
+  useFreshHousehold();
 
   const { setPhoto, fileNameOf } = useRowPhotos();
   const childPicker = useRef<PhotoPickerHandle>(null);

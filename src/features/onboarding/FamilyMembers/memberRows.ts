@@ -3,16 +3,19 @@ import type { ValidationError } from 'yup';
 import { FamilyMemberType } from '../../../constants';
 import { createOnce, type NewFamilyMember } from '../../../services';
 import type { AppThunk } from '../../../store';
-import { FamilyMemberAction } from '../../../store/actions';
+import { FamilyMemberAction, UserAction } from '../../../store/actions';
 import { newUuid } from '../../../store/model';
 import { select, selectFamilyMembers, selectFamilyMembersAsArray } from '../../../store/selectors';
 import { OnboardingActions, type TemporaryFamilyMember as Row } from '../../../store/slices';
-import { Begun } from '../../../utils';
+import type { FamilyMember } from '../../../types';
+import { Begun, TextUtil } from '../../../utils';
 import { addFamilyMemberInputValidationSchema } from '../../../validation';
 import { isNewPhoto } from '../../profile/photos/EarlyUpload';
 import { settleAll } from './settleAll';
 
 const hasName = ({ name }: Row) => !!name?.trim();
+
+const isNew = (row: Row) => !row.id && hasName(row);
 
 /** A stored name that is left alone blocks nothing. */
 const nameErrorOf = (name = '', storedName?: string) => {
@@ -34,9 +37,28 @@ export const patchRow =
     if (changes) dispatch(OnboardingActions.patchFamilyMember({ member: { ...changes, key } }));
   };
 
+/** Whom the other parent has added since this one had a place to type the same name. */
+export const findSamePerson = (members: FamilyMember[], { type, name = '', others = [] }: Partial<Row>) =>
+  members.find(
+    member =>
+      member.type === type &&
+      !others.includes(member.id) &&
+      TextUtil.toSearchable(member.name.trim()) === TextUtil.toSearchable(name.trim()),
+  );
+
 /** Gives each stored member a row. What was typed or picked and is not saved yet stays. */
 export const seedStoredMembers = (): AppThunk => (dispatch, getState) => {
   const stored = select.selfUser.members(getState());
+
+  for (const { key, photoUrl, ...row } of selectFamilyMembersAsArray(getState()).filter(isNew)) {
+    const member = findSamePerson(stored, row);
+    if (!member) continue;
+    const changes = { key: String(member.id), name: row.name, photoUrl, isDirty: true };
+    dispatch(OnboardingActions.removeFamilyMember({ member: { key } }));
+    if (isNewPhoto(photoUrl)) dispatch(OnboardingActions.patchFamilyMember({ member: changes }));
+    dispatch(offerEmptyRow(member.type));
+  }
+
   const rows = selectFamilyMembers(getState());
 
   for (const member of Object.values(rows)) {
@@ -65,7 +87,8 @@ export const offerEmptyRow =
     if (last && !last.id && !hasName(last)) return;
 
     const key = `${newUuid()}-${type}-placeholder`;
-    dispatch(OnboardingActions.appendFamilyMember({ member: { key, type, name: '' } }));
+    const others = select.selfUser.members(getState()).map(({ id }) => id);
+    dispatch(OnboardingActions.appendFamilyMember({ member: { key, type, name: '', others } }));
   };
 
 export const renameRow =
@@ -125,16 +148,16 @@ const createMember =
 
 /** Photos first, then the changed members, then the new ones in their order. A failure leaves the other rows. */
 export const saveRows =
-  (fileNameOf: (key: string, uri: string) => Promise<string>): AppThunk<Promise<void>> =>
+  (fileNameOf: (uri: string) => Promise<string> | undefined): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const unsaved = selectFamilyMembersAsArray(getState()).filter(row =>
-      row.id ? row.isDirty : hasName(row),
-    );
+    if (selectFamilyMembersAsArray(getState()).some(isNew)) {
+      await dispatch(UserAction.fetchMyUserInfo());
+      dispatch(seedStoredMembers());
+    }
+    const unsaved = selectFamilyMembersAsArray(getState()).filter(row => (row.id ? row.isDirty : isNew(row)));
     const writes = await Promise.all(
-      unsaved.map(async ({ id, key, name, type = FamilyMemberType.ADULT, photoUrl, photoFilename }) => {
-        const photo = isNewPhoto(photoUrl) && {
-          photoFilename: photoFilename || (await fileNameOf(key, photoUrl)),
-        };
+      unsaved.map(async ({ id, key, name, type = FamilyMemberType.ADULT, photoUrl }) => {
+        const photo = isNewPhoto(photoUrl) && { photoFilename: await fileNameOf(photoUrl) };
 
         return { id, key, body: { name, type, ...photo } };
       }),

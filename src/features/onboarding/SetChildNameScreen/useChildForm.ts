@@ -1,27 +1,41 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
 import { EUploadToDirectory, FamilyMemberType, RouteConstants } from '../../../constants';
-import { asChange, useValidatedForm } from '../../../hooks';
+import { getErrorRecord, isRefusal } from '../../../errors';
+import { asChange, useBegun, useValidatedForm } from '../../../hooks';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
-import { FamilyMemberAction, UserFlagsAction } from '../../../store/actions';
+import { FamilyMemberAction, UserAction, UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import { Begun, DateUtil } from '../../../utils';
+import { Begun, DateUtil, ObjectUtil } from '../../../utils';
 import { addChildFormValidationSchema } from '../../../validation';
 import { usePhotoUpload } from '../../profile';
+import { findSamePerson } from '../FamilyMembers/memberRows';
+import { useFreshHousehold } from '../ProfileStack/useFreshHousehold';
 
 const schema = addChildFormValidationSchema(false);
 
-const begun = 'first child';
+const newChild = 'first child';
 
 /** Adds the household's first child, or goes on with it on the way back to this step. */
 export const useChildForm = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { saveUnderSpinner } = useSaving();
-  const child = useAppSelector(select.selfUser.firstCreatedChild);
+  // Only a refusal has words of its own: whoever has lost the connection is told so.
+  const { saveUnderSpinner } = useSaving(
+    error => (isRefusal(error) && getErrorRecord(error)?.message) || null,
+  );
+  const [typed] = useBegun(newChild);
+  const first = useAppSelector(select.selfUser.firstCreatedChild);
+  // What was typed for a new child says nothing about one that the other parent has added since.
+  const [isAdding, setIsAdding] = useState(false);
+  if (!isAdding && ObjectUtil.validObject(typed)) setIsAdding(true);
+  const child = isAdding ? undefined : first;
+  const begun = child ? `member ${child.id}` : newChild;
+  useFreshHousehold();
   const stored = {
     name: child?.name ?? '',
     photo: { uri: child?.photoUrl || child?.originalPhotoUrl || '' },
@@ -30,7 +44,7 @@ export const useChildForm = () => {
   const { control, handleSubmit, reset, setValue } = useValidatedForm(schema, stored, { begun });
   const { isValid, isSubmitting } = useFormState({ control });
   const photo = useWatch({ control, name: 'photo.uri' });
-  const uploadPhoto = usePhotoUpload(EUploadToDirectory.FAMILY_MEMBER, photo);
+  const uploadPhoto = usePhotoUpload(begun, EUploadToDirectory.FAMILY_MEMBER, photo);
 
   const next = handleSubmit(async ({ name, dateOfBirth }) => {
     Keyboard.dismiss();
@@ -44,8 +58,12 @@ export const useChildForm = () => {
       };
       const update = (id: number) => dispatch(FamilyMemberAction.updateMemberInfo(id, body));
 
-      if (child) await update(child.id);
+      const known =
+        child ?? findSamePerson((await dispatch(UserAction.fetchMyUserInfo())).familyMembers, body);
+      if (known) await update(known.id);
       else {
+        // The step is about one child, also for whoever goes back and comes again.
+        Begun.attemptOf<{ isLeft: boolean }>(begun).isLeft = false;
         await createOnce(begun, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
           correct: ({ id }) => update(id),
@@ -57,6 +75,7 @@ export const useChildForm = () => {
 
     Begun.end(begun);
     reset();
+    setIsAdding(false);
     navigation.navigate(RouteConstants.auth.ADD_FAMILY_MEMBERS);
   });
 

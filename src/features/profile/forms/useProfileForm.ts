@@ -36,7 +36,7 @@ export const useProfileForm = <Values extends FieldValues & PhotoValues>({
   const form = useValidatedForm(schema, stored, { begun });
   const canSubmit = useCanSubmit(form.control);
   const photo: string = useWatch({ control: form.control, name: 'photo.uri' as Path<Values> });
-  const uploadPhoto = usePhotoUpload(photoFolder, photo === stored.photo.uri ? undefined : photo);
+  const uploadPhoto = usePhotoUpload(begun, photoFolder, photo === stored.photo.uri ? undefined : photo);
 
   const save = form.handleSubmit(async values => {
     let news: AlertOptions['message'][] = [];

@@ -22,7 +22,7 @@ export class EarlyUpload {
   private outcome: Promise<string>;
 
   constructor(
-    private readonly uri: string,
+    readonly uri: string,
     private readonly folder: EUploadToDirectory,
     private readonly onUploaded?: (fileName: string) => void,
   ) {
