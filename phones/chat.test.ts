@@ -1,6 +1,14 @@
 import { fireEvent, screen, within } from '@testing-library/react-native/pure';
 import type * as notifications from 'expo-notifications';
-import { DeviceEventEmitter, Keyboard, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import {
+  DeviceEventEmitter,
+  Keyboard,
+  Platform,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type share from 'react-native-share';
@@ -76,6 +84,25 @@ it('opens a chat, sends a text and receives one', async () => {
   );
 
   await until(() => expect(screen.getByText('And we the seeds')).toBeTruthy());
+});
+
+it('follows the newest post, and stays with whoever reads back until they write', async () => {
+  const timeline = screen
+    .UNSAFE_getAllByType(ScrollView)
+    .find(({ props }) => props.maintainVisibleContentPosition)!.instance as ScrollView & { offset: number };
+  await until(() => expect(timeline.offset).toBe(0));
+
+  timeline.scrollTo({ y: 500, animated: false });
+  await post(
+    `corvane/group_chats/${chatId('Garden crew')}/create_post`,
+    { text: 'Beans, too' },
+    await tokenOf('(200) 300-0002'),
+  );
+  await until(() => expect(timeline.offset).toBe(600));
+
+  await type('Message', 'Peas, too');
+  await press('Send');
+  await until(() => expect(timeline.offset).toBe(0));
 });
 
 onAndroid('keeps the composer above a keyboard that stands on the navigation bar', async () => {

@@ -18,6 +18,7 @@ const phone = platform => {
       '<rootDir>/scripts/jest-setup.js',
       '<rootDir>/phones/fakes/network.js',
       '<rootDir>/phones/fakes/nativeModules.js',
+      '<rootDir>/phones/fakes/scrolling.js',
     ],
   };
 };

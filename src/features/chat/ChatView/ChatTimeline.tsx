@@ -1,5 +1,5 @@
 import { memo, useRef, type ComponentType } from 'react';
-import { FlatList, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { FlatList, PixelRatio, Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Separator } from '../../../components';
 import { useDidUpdate } from '../../../hooks';
@@ -12,6 +12,8 @@ import { isSeparator, type TimelineEntry } from './timelineEntries';
 
 /** Whoever is this close to the newest post follows the conversation. */
 const NEWEST_END = Theme.spacing(10);
+
+const isAndroid = Platform.OS === 'android';
 
 type CardProps = { cards: ChatCards; item: ChatItem };
 
@@ -47,7 +49,10 @@ export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldes
   useDidUpdate(() => {
     const isOwn = newest && !isSeparator(newest) && newest.sender?.id === selfId;
     // Somebody who reads back stays where they are, however busy the chat.
-    if (isOwn || isAtNewestEnd.current) list.current?.scrollToOffset({ offset: 0, animated: true });
+    if (isOwn || isAtNewestEnd.current) {
+      // Android scrolls before it adds the post, which then ends the animation: from further back it has to jump.
+      list.current?.scrollToOffset({ offset: 0, animated: isAtNewestEnd.current || !isAndroid });
+    }
   }, [newest && getRowKey(newest)]);
 
   return (
@@ -65,7 +70,11 @@ export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldes
         isAtNewestEnd.current = nativeEvent.contentOffset.y < NEWEST_END;
       }}
       scrollEventThrottle={16}
-      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+      maintainVisibleContentPosition={{
+        minIndexForVisible: 0,
+        // Android counts this in pixels.
+        autoscrollToTopThreshold: isAndroid ? PixelRatio.getPixelSizeForLayoutSize(NEWEST_END) : NEWEST_END,
+      }}
       initialNumToRender={12}
       maxToRenderPerBatch={4}
       windowSize={7}
