@@ -147,7 +147,11 @@ test('a parent copies the invite link, and another family joins by it', async ({
   await button(guest, 'Yes').click();
   await expect(guest.getByText('This invite link no longer works.')).toBeInViewport();
 
+  // An iPhone shows no question beside an open sheet.
+  await button(guest, 'Create').click();
   await open(code, 'Sunflowers');
+  await expect(button(guest, 'No')).toBeVisible();
+  await expect(guest.getByRole('dialog', { name: 'Create' })).toHaveCount(0);
   await button(guest, 'No').click();
   await expect(button(guest, 'No')).toHaveCount(0);
   expect(await joins()).toHaveLength(1);

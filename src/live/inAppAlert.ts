@@ -23,6 +23,12 @@ const getWords = ({ actionType }: NotificationData, body: string) =>
       : body,
   );
 
+/** A sheet would stay over the screen that opens, and iOS shows no other sheet beside it. */
+const withoutSheets = async (go?: () => unknown) => {
+  await HalfSheetsManager.hideAll();
+  await go?.();
+};
+
 /** Tells of an event that arrived in the open app, if the backend gave it words. */
 export const showInAppAlert = (
   record: NotificationData,
@@ -36,9 +42,7 @@ export const showInAppAlert = (
   }
 
   const press = () => {
-    Promise.resolve()
-      .then(onPress)
-      .catch(error => dispatch(handleError(error)));
+    withoutSheets(onPress).catch(error => dispatch(handleError(error)));
   };
 
   dispatch(
@@ -63,15 +67,6 @@ export const lead = async (
   go: () => unknown,
   details: Omit<AlertDetails, 'onPress'> = {},
 ) => {
-  const open = async () => {
-    // A sheet would stay over the screen that opens.
-    await HalfSheetsManager.hideAll();
-    await go();
-  };
-
-  if (record.userTappedOnNotification) {
-    await open();
-  } else {
-    showInAppAlert(record, dispatch, { ...details, onPress: open });
-  }
+  if (record.userTappedOnNotification) await withoutSheets(go);
+  else showInAppAlert(record, dispatch, { ...details, onPress: go });
 };

@@ -44,7 +44,11 @@ export const EventParticipantsSheetManager = {
     ),
 };
 
+const countOpen = () => getSheetStack().length;
+
 export const HalfSheetsManager = {
+  countOpen,
+
   hideAll: async () => {
     SheetManager.hideAll();
     FYIDetailsSheetManager.hideAllDetailsSheets();
@@ -54,8 +58,10 @@ export const HalfSheetsManager = {
     // A sheet that is still sliding away would stay over the screen that the caller opens next.
     const deadline = Date.now() + CLOSING_TIME_LIMIT_MS;
 
-    while (getSheetStack().length > 0 && Date.now() < deadline) {
+    while (countOpen() > 0 && Date.now() < deadline) {
       await CommonUtil.sleep(20);
+      // The window of the last one goes with the next drawing, and until then iOS shows no other.
+      if (countOpen() === 0) await CommonUtil.sleep(20);
     }
   },
 };

@@ -47,7 +47,7 @@ jest.mock('../../routing', () => ({
   navigate: async (...to: unknown[]) => void mockOpened.push(to),
   getCurrentRoute: async () => undefined,
   plainValues: (details: object) => details,
-  HalfSheetsManager: { hideAll: async () => undefined },
+  HalfSheetsManager: { hideAll: async () => void mockSheets.push('all closed') },
   SheetRegistry: { show: async (...sheet: unknown[]) => void mockSheets.push(sheet) },
 }));
 
@@ -93,6 +93,7 @@ const lastToast = () => jest.mocked(Toast.show).mock.lastCall?.[0];
 
 beforeEach(() => {
   mockOnScreen = undefined;
+  mockSheets.length = 0;
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(Toast, 'show').mockImplementation();
   jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
@@ -166,7 +167,7 @@ it('only says what leads nowhere', async () => {
   await receive('availability-request', {});
   lastToast()?.onPress?.();
   await new Promise(setImmediate);
-  expect(mockSheets).toEqual([['share_sheet', { isGlobalPlusBtn: true }]]);
+  expect(mockSheets).toEqual(['all closed', ['share_sheet', { isGlobalPlusBtn: true }]]);
 });
 
 it('keeps quiet about the get-together on screen and about an FYI that is gone', async () => {

@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { HalfSheet, type HalfSheetHandle } from '../../../components';
 import { EReactionType, RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
-import { chatScreen, useRouteParams } from '../../../routing';
+import { chatScreen, HalfSheetsManager, useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { checkFailedEvent, getAnswerOf } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -35,7 +35,11 @@ export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
   // Each navigation to the screen brings new parameters, and so asks anew.
   useEffect(() => {
     if (!showRSVPSheet || !canJoinEvent) return;
-    const timer = setTimeout(() => navigation.isFocused() && sheet.current?.show(), QUESTION_DELAY_MS);
+    const openSheets = HalfSheetsManager.countOpen();
+    const timer = setTimeout(() => {
+      // One that she has opened since stays: iOS shows no second sheet beside it.
+      if (navigation.isFocused() && HalfSheetsManager.countOpen() <= openSheets) sheet.current?.show();
+    }, QUESTION_DELAY_MS);
 
     return () => clearTimeout(timer);
   }, [params, showRSVPSheet, canJoinEvent, navigation]);

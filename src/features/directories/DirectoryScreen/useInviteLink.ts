@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
 import { useMonitoredEffect } from '../../../hooks';
+import { HalfSheetsManager } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
-import { AppStateAction, showInfo } from '../../../store/actions';
+import { AppStateAction, reportQuietly, showInfo } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { TextUtil } from '../../../utils';
 
@@ -21,7 +22,10 @@ export const useInviteLink = () => {
         ? joined.find(({ id }) => id === Number(branchParams.directory_id))
         : undefined;
 
-      setShowDialog(isOpen && !community);
+      const ask = () => setShowDialog(true);
+      // Beside an open sheet, iOS would never show the dialog.
+      if (isOpen && !community) HalfSheetsManager.hideAll().then(ask, reportQuietly(dispatch));
+      else setShowDialog(false);
       if (!community) return;
 
       const message = `You are already a member of ${TextUtil.escapeMarkup(community.name)}`;
