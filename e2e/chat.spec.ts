@@ -11,6 +11,7 @@ import {
 } from './chatSteps';
 import { marchetti, osei } from './families';
 import { chatsOf, expect, test } from './fixtures';
+import { startHosting } from './hostingSteps';
 
 test('a parent reads a chat back to its first post, and again on the next visit', async ({
   page,
@@ -102,27 +103,43 @@ test('a text that was not sent comes back until it arrives', async ({
   const family = await signedIn(page, marchetti);
   const id = await gardenOf(family);
   const field = page.getByRole('textbox', { name: 'Message' });
+  const notSent = page.getByRole('alert').filter({ hasText: 'could not be sent' });
+  const path = `corvane/group_chats/${id}/create_post`;
+  const failSlowly = (delay: number) =>
+    backend.dev('faults', { method: 'POST', path: `/${path}`, status: 500, delay_ms: delay });
   await openGarden(page);
-  await backend.dev('faults', {
-    method: 'POST',
-    path: `/corvane/group_chats/${id}/create_post`,
-    status: 500,
-    times: 2,
-  });
 
-  await field.fill('The beans are ripe');
-  for (let attempt = 1; attempt <= 2; attempt += 1) {
-    await page.getByRole('button', { name: 'Send' }).click();
-    await expect(field).toHaveValue('');
-    await page.getByRole('alert').filter({ hasText: 'could not be sent' }).click();
-    await expect(field).toHaveValue('The beans are ripe');
-  }
+  await failSlowly(0);
+  await send(page, 'The beans are ripe');
+  await expect(field).toHaveValue('');
+  await notSent.click();
+  await expect(field).toHaveValue('The beans are ripe');
+
+  // The second time she has begun something else meanwhile, which lies beneath the chat then.
+  await failSlowly(3000);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await startHosting(page, 'Add to chat');
+  const title = page.getByRole('textbox', { name: 'Title' });
+  await title.fill('Harvest day');
+  await notSent.click();
+  await expect(field).toHaveValue('The beans are ripe');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await expect(title).toHaveValue('Harvest day');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await openChat(page, 'Garden crew');
   await page.getByRole('button', { name: 'Send' }).click();
 
   await expect(post(page, 'The beans are ripe')).toBeVisible();
   await expect
     .poll(async () => (await postsOf(family, id)).filter(({ text }) => text === 'The beans are ripe'))
     .toHaveLength(1);
+
+  await failSlowly(3000);
+  await send(page, 'So is the kale');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(notSent).toBeVisible();
+  await family.call('POST', path, { text: 'So is the kale' });
+  await expect(notSent).toBeHidden();
 });
 
 test('a parent writes twice to somebody of the staff before their chat exists', async ({

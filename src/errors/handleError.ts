@@ -60,7 +60,7 @@ export const handleError =
     onPress?: ((getState: () => State) => unknown) | null,
     showActionButton?: boolean,
     actionButtonLabel?: string,
-    visibilityTime = toastMs.error,
+    stay: number | (() => boolean) = toastMs.error,
   ) =>
   // Names none of the store's types, so that every dispatch accepts it.
   async (_dispatch?: unknown, getState?: () => State): Promise<void> => {
@@ -81,7 +81,7 @@ export const handleError =
           () => onPress?.(getState as () => State),
           showActionButton,
           actionButtonLabel,
-          visibilityTime,
+          stay,
         );
       }
     } catch (failure) {

@@ -1,5 +1,5 @@
 import type { CatalogueEntry, ErrorMessage } from '../types';
-import { Toast, toastMs } from '../utils';
+import { Toast } from '../utils';
 
 type Content = { title?: string | CatalogueEntry; message?: string };
 
@@ -20,11 +20,13 @@ export const showError = (
   onPress?: () => unknown,
   showActionButton?: boolean,
   actionButtonLabel?: string,
-  visibilityTime?: number,
+  stay?: number | (() => boolean),
 ): void =>
   Toast.show({
     type: 'error',
-    ...(visibilityTime === toastMs.untilDismissed ? { autoHide: false, isUrgent: true } : { visibilityTime }),
+    ...(typeof stay === 'function'
+      ? { autoHide: false, isUrgent: true, isNeeded: stay }
+      : { visibilityTime: stay }),
     props: {
       ...contentOf(message),
       onPress: () => {

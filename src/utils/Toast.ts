@@ -5,14 +5,14 @@ import { ObjectUtil } from './ObjectUtil';
 
 export type ToastType = 'error' | 'info' | 'friending';
 
-/** How long toasts stay, in milliseconds. */
+/** How long toasts stay: so many milliseconds, or as long as this holds. */
 export const toastMs = {
   error: 2500,
   short: 4000,
   standard: 5000,
   long: 6000,
   /** For one whose press is the only way to get something back, or that must not be missed. */
-  untilDismissed: Infinity,
+  untilDismissed: () => true,
 };
 
 /** What a toast shows; the body may carry the display markup. */
@@ -54,6 +54,7 @@ export type ToastRequest = {
   news?: News;
   /** Holds something that would be lost with it, so it goes ahead of the toasts that wait. */
   isUrgent?: boolean;
+  isNeeded?: () => boolean;
   /** Runs before the pressed toast hides. */
   onPress?: () => void;
   onHide?: () => void;
@@ -80,7 +81,7 @@ let display: ToastDisplay | undefined;
 /** The head of the queue as it was handed to the display; absent while the head waits for its sound or a display. */
 let shown: ToastRequest | undefined;
 
-const isOnScreen = ({ news }: ToastRequest) => news?.isOnScreen?.() ?? false;
+const isOver = ({ news, isNeeded }: ToastRequest) => news?.isOnScreen?.() || isNeeded?.() === false;
 
 /** The lower goes first. What parents have just done is answered before they are told of anything else. */
 const rankOf = ({ isUrgent, news }: ToastRequest) => (isUrgent ? 0 : news ? 2 : 1);
@@ -116,7 +117,7 @@ export const Toast = {
 
   /** Repeating the request that it would follow does nothing. */
   show(request: ToastRequest) {
-    if (isOnScreen(request)) return;
+    if (isOver(request)) return;
     const about = request.news?.about;
     if (about) Toast.queue = Toast.queue.filter(({ news }, index) => index === 0 || news?.about !== about);
 
@@ -138,10 +139,10 @@ export const Toast = {
     Toast.hide();
   },
 
-  /** Drops the news of what the parent has come to see. */
+  /** Drops the news of what the parent has come to see, and what is no longer true. */
   dropSeen() {
-    Toast.queue = Toast.queue.filter((request, index) => index === 0 || !isOnScreen(request));
-    if (shown && isOnScreen(shown)) Toast.hide();
+    Toast.queue = Toast.queue.filter((request, index) => index === 0 || !isOver(request));
+    if (shown && isOver(shown)) Toast.hide();
   },
 
   showNextToast() {

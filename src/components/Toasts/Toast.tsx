@@ -46,8 +46,9 @@ const config = { ...renderers, success: () => null };
 
 const useDropSeen = () => {
   const { id } = useAppSelector(select.selfUser.selectedDirectory);
+  const chats = useAppSelector(select.groupChats.data);
 
-  useEffect(() => ToastQueue.dropSeen(), [id]);
+  useEffect(() => ToastQueue.dropSeen(), [id, chats]);
   useEffect(() => navigationRef.addListener('state', ToastQueue.dropSeen), []);
 };
 

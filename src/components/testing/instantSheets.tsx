@@ -26,7 +26,8 @@ const InstantSheet = ({ ref, onOpen, onClose, children }: Props) => {
 export const instantSheets = {
   __esModule: true,
   default: InstantSheet,
-  SheetManager: { add: () => undefined, remove: () => undefined },
+  SheetManager: { add: () => undefined, remove: () => undefined, hideAll: () => undefined },
+  getSheetStack: () => [],
   ScrollView,
   useScrollHandlers: () => ({ simultaneousHandlers: [] }),
 };

@@ -1,4 +1,4 @@
-import { Begun } from '../../utils';
+import { Begun, Toast } from '../../utils';
 
 /** A text that has left the field of its chat. */
 export type SentText = {
@@ -35,8 +35,10 @@ const textsSentIn = (chat: string) => (Begun.read(sentIn(chat)) as Sent | undefi
 const replaceText = (chat: string, text: string, returned?: SentText) =>
   Begun.write(chat, { text, version: draftIn(chat).version + 1, returned });
 
-const changeSent = (chat: string, change: (texts: Sent) => Sent) =>
+const changeSent = (chat: string, change: (texts: Sent) => Sent) => {
   Begun.write(sentIn(chat), change(textsSentIn(chat)));
+  Toast.dropSeen();
+};
 
 let lastNumber = 0;
 
@@ -100,7 +102,7 @@ export const ChatTexts = {
     const { text, version, returned } = draftIn(chat);
     const texts = textsSentIn(chat);
     const others = texts.filter(sent => !sent.isUnsent || !isPosted(sent));
-    if (others.length < texts.length) Begun.write(sentIn(chat), others);
+    if (others.length < texts.length) changeSent(chat, () => others);
     if (!returned || !isPosted(returned)) return;
 
     Begun.end(returned.name);

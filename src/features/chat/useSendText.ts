@@ -1,13 +1,12 @@
 import { useTranslate } from '../../components';
-import { handleError } from '../../errors';
-import { begunIn, navigate, type ChatScreen } from '../../routing';
+import { goneRecord, handleError, showError } from '../../errors';
+import { begunIn, HalfSheetsManager, openChat, type ChatScreen } from '../../routing';
 import { useAppDispatch, type AppThunk, type RootState } from '../../store';
 import { GroupChatAction } from '../../store/actions';
 import { getRowKey } from '../../store/model';
 import { select } from '../../store/selectors';
 import type { GroupChatPost } from '../../types';
-import { toastMs } from '../../utils';
-import { ChatTexts } from './ChatTexts';
+import { ChatTexts, type SentText } from './ChatTexts';
 import { useChatToSendTo, type CreateGroupChat } from './ChatView/useSendPhotos';
 
 const notSent = {
@@ -21,24 +20,27 @@ const postsOf = (state: RootState, chatId: number | undefined): readonly GroupCh
 /** Each post ends one text: the same words may have been sent twice. */
 const taken = new Set<number>();
 
+/** What a text has become although its answer was lost. */
+const findPost = (state: RootState, chatId: number | undefined, { text, newestPost }: SentText) => {
+  const author = select.selfUser.signedInMember(state)?.id;
+  const isFree = ({ id }: GroupChatPost) =>
+    !taken.has(id) && getRowKey({ key: `post-${id}` }) === `post-${id}`;
+
+  return postsOf(state, chatId).find(
+    post => post.id > newestPost && post.text === text && post.fromFamilyMember === author && isFree(post),
+  );
+};
+
 /** Ends the unsent texts whose posts have come although their answers were lost. */
 export const settleTexts =
   (begun: string, chatId: number | undefined): AppThunk =>
-  (_dispatch, getState) => {
-    const author = select.selfUser.signedInMember(getState())?.id;
-    const isFree = ({ id }: GroupChatPost) =>
-      !taken.has(id) && getRowKey({ key: `post-${id}` }) === `post-${id}`;
-
-    ChatTexts.settle(begun, ({ text, newestPost }) => {
-      const found = postsOf(getState(), chatId).find(
-        post =>
-          post.id > newestPost && post.text === text && post.fromFamilyMember === author && isFree(post),
-      );
+  (_dispatch, getState) =>
+    ChatTexts.settle(begun, sent => {
+      const found = findPost(getState(), chatId, sent);
       if (found) taken.add(found.id);
 
       return !!found;
     });
-  };
 
 /**
  * Sends a text that stands in the field of a chat. One that could not be sent waits with the chat, and a press on its
@@ -50,18 +52,21 @@ export const useSendText = (screen: ChatScreen, chatId?: number, createGroupChat
   const getChat = useChatToSendTo(chatId, createGroupChatCB);
   const begun = begunIn(screen);
 
-  const bringBack = () => {
-    ChatTexts.bringBack(begun);
-
-    return navigate(screen.name, screen.params);
-  };
-
   const send =
     (message: string): AppThunk<Promise<void>> =>
     async (_dispatch, getState) => {
       const newestPost = Math.max(0, ...postsOf(getState(), chatId).map(({ id }) => id));
       const sent = ChatTexts.addSent(begun, message, newestPost);
       let id = chatId;
+
+      const bringBack = async () => {
+        // Others may have removed this family from the chat meanwhile.
+        if (id && !select.groupChats.normalizedById(getState(), id))
+          return showError(goneRecord('chat').message);
+        await HalfSheetsManager.hideAll();
+        ChatTexts.bringBack(begun);
+        openChat(screen);
+      };
 
       try {
         ({ id } = await getChat());
@@ -71,17 +76,9 @@ export const useSendText = (screen: ChatScreen, chatId?: number, createGroupChat
         ChatTexts.markUnsent(begun, sent);
         dispatch(settleTexts(begun, id));
         if (!ChatTexts.isWaiting(begun, sent)) return;
+        const isNeeded = () => ChatTexts.isWaiting(begun, sent) && !findPost(getState(), id, sent);
         await dispatch(
-          handleError(
-            error,
-            translate(notSent),
-            {},
-            true,
-            bringBack,
-            false,
-            undefined,
-            toastMs.untilDismissed,
-          ),
+          handleError(error, translate(notSent), {}, true, bringBack, false, undefined, isNeeded),
         );
       }
     };

@@ -14,8 +14,8 @@ import { ChatViewComposer } from './ChatViewComposer';
 jest.mock('../../../store/store', () => ({}));
 jest.mock('../../../routing/rootNavigation', () => ({
   getCurrentRoute: () => Promise.resolve(undefined),
-  navigate: jest.fn(),
 }));
+jest.mock('../../../routing/navigation', () => ({ openChat: jest.fn() }));
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
@@ -92,6 +92,15 @@ describe('texts that could not be sent', () => {
 
     expect(Toast.queue).toEqual([]);
     expect(field()).toHaveDisplayValue('');
+  });
+
+  it('stay where they are for somebody who was removed from the chat, and is told so', async () => {
+    const { store } = await showUnsent();
+    act(() => void store.dispatch(groupChatSlice.actions.exitGroupChat({ groupChatId: 7 })));
+    await pressToast();
+
+    expect(Toast.queue.at(-1)?.props.message).toBe('Sorry, that chat no longer exists');
+    expect(field()).toHaveDisplayValue('Typed since');
   });
 });
 
