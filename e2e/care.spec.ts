@@ -262,6 +262,9 @@ test('an ask is changed while another family is about to accept it', async ({
   await expect(button(helper, 'Start time, 6:00 PM')).toBeVisible();
   await button(helper, 'Confirm').click();
   await expect(shown(page, '🎉 Accepted by Marchetti 🙌')).toBeVisible();
+  await button(page, 'Close').last().click();
+  await expect(heading(page, 'Garden crew')).toBeVisible();
+  await expect(heading(page, 'Does this look right?')).toBeHidden();
 });
 
 test('a swap is deleted while another family accepts it', async ({ page, newPhone, inGarden }) => {

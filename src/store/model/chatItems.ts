@@ -568,7 +568,7 @@ const formatActionPost = (post: GroupChatPost, context: ItemContext): ActionItem
   return { ...entry, key: `gc-action-${post.id}`, type: ChatItemType.ACTION, extraData };
 };
 
-const formatters: Partial<Record<EPostType, PostFormatter>> = {
+const formatters: Record<EPostType, PostFormatter> = {
   [EPostType.MESSAGE]: formatPostAsChatItem,
   [EPostType.PHOTO]: formatPhotoPostAsChatItem,
   [EPostType.VIDEO]: formatVideoPost,

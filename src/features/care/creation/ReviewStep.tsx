@@ -6,7 +6,6 @@ import { openChat } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { Theme } from '../../../theme';
-import { Begun } from '../../../utils';
 import { CareStep, useWayBack } from '../CareStep';
 import { StepHeading } from '../StepHeading';
 import { WarmTitle } from '../WarmTitle';
@@ -33,9 +32,8 @@ export const ReviewStep = (step: StepProps) => {
       return frame.onClose();
     }
     await dispatch(kind.update(body.id, body));
-    if (kind.swapType === SwapType.CARE_SWAP) return frame.onClose();
-    Begun.end(begun);
-    openChat(kind.chatOf(body.id));
+    frame.onClose();
+    if (kind.swapType !== SwapType.CARE_SWAP) openChat(kind.chatOf(body.id));
   };
 
   if (!shouldRender) return null;

@@ -46,8 +46,11 @@ it.each([
   ['newer than the last message', '2026-03-02T12:00:01.000000Z', said(own), ['Eve', 'is joining', false]],
   ['older', '2026-03-02T11:59:59.000000Z', said(own), ['You:', 'Hello', true]],
   ['the first thing that happens', noon, undefined, ['Eve', 'is joining', false]],
-])('previews the answer to a get-together when it is %s', (_, ts, item, expected) => {
-  const reactions = [{ type: EReactionType.FINGERS_CROSSED, fromUser: other, fromFamilyMember: eve.id, ts }];
+])('previews the last answer to a get-together when it is %s', (_, ts, item, expected) => {
+  const reactions = [
+    { type: EReactionType.WAVE, fromUser: own, ts: '2026-03-01T08:00:00.000000Z' },
+    { type: EReactionType.FINGERS_CROSSED, fromUser: other, fromFamilyMember: eve.id, ts },
+  ];
   const event = { type: ChatType.EVENT, parentToolObject: { toolType: EToolType.EVENT, reactions } };
 
   expect(preview(item, event)).toEqual(expected);

@@ -7,7 +7,7 @@ import {
   type ResolvedChat,
 } from '../../../store/model';
 import { ChatItemType, type KnownUser } from '../../../types';
-import { TextUtil } from '../../../utils';
+import { ObjectUtil, TextUtil } from '../../../utils';
 
 /** The newest thing that happened in a chat: who, and what. */
 export type ChatRowPreview = {
@@ -28,7 +28,8 @@ const getAnswerPreview = (
   lastItem: ChatItem | undefined,
   self: Self,
 ): ChatRowPreview | undefined => {
-  const answer = tool?.toolType === EToolType.EVENT ? tool.reactions?.[0] : undefined;
+  const answers = (tool?.toolType === EToolType.EVENT && tool.reactions) || [];
+  const answer = [...answers].sort(ObjectUtil.compare('-ts'))[0];
   if (!answer || (lastItem && answer.ts < lastItem.sentAt)) return undefined;
   const { fromUser, fromFamilyMember } = answer;
   const isOwn = fromUser?.id === self.id;
