@@ -1,3 +1,4 @@
+import '../platform/timeZone';
 import '../utils/extendDayjs';
 
 import { press } from '../platform/press';

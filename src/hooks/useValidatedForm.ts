@@ -26,12 +26,6 @@ type Options<Values> = {
   checksStored?: boolean;
 };
 
-const isEmpty = (value: unknown): boolean =>
-  value === undefined ||
-  value === null ||
-  value === '' ||
-  ((Array.isArray(value) || ObjectUtil.isPlainObject(value)) && Object.values(value).every(isEmpty));
-
 const changesOf = <Values extends FieldValues>(
   values: Values,
   stored: Values,
@@ -57,7 +51,7 @@ const forgiveStored =
     const errors = Object.fromEntries(
       Object.entries(result.errors).filter(
         ([name]) =>
-          isEmpty(stored[name]) ||
+          ObjectUtil.isEmpty(stored[name]) ||
           !ObjectUtil.isEqual(values[name], stored[name]) ||
           !ObjectUtil.isEqual(result.errors[name], storedErrors[name]),
       ),

@@ -7,6 +7,7 @@ import type { ServiceSubscription } from './ServiceSubscription';
 import { UserServices } from './UserServices';
 import { WebsocketService } from './WebsocketService';
 
+jest.mock('./restartInOtherZone', () => ({ restartInOtherZone: () => async () => [] }));
 jest.mock('../routing', () => ({ LinkingService: { initialize: jest.fn() } }));
 
 const { dispatch } = makeStore();

@@ -3,6 +3,7 @@ import type { AppThunk } from '../store';
 import { reportQuietly } from '../store/actions';
 import { DataFetchService } from './DataFetchService';
 import { NotificationService } from './NotificationService';
+import { restartInOtherZone } from './restartInOtherZone';
 import type { ServiceSubscription } from './ServiceSubscription';
 import { WebsocketService } from './WebsocketService';
 
@@ -14,6 +15,7 @@ const services: Service[] = [
   () => DataFetchService.fetchData(),
   () => LinkingService.initialize(),
   () => WebsocketService.start(),
+  restartInOtherZone,
 ];
 
 const end = (subscription: ServiceSubscription) =>

@@ -1,3 +1,5 @@
+import { ObjectUtil } from './ObjectUtil';
+
 /** `attempt` is what the backend has been asked to make of it, as far as that is known. */
 type Entry = { content?: unknown; attempt?: { isLeft?: boolean } };
 
@@ -49,6 +51,14 @@ export const Begun = {
     entries.clear();
     for (const name of listeners.keys()) tell(name);
   },
+
+  /** Whether nothing would be lost without it, be it only the way to ask for the same thing again. */
+  isBlank: (): boolean =>
+    [...entries.values()].every(
+      ({ content, attempt }) =>
+        // The field of a chat goes on counting its versions once it is emptied.
+        ObjectUtil.isEmpty({ ...(content as object), version: undefined }) && !('key' in (attempt ?? {})),
+    ),
 
   subscribe: (name: string, listener: () => void): (() => void) => {
     const others = listeners.get(name) ?? new Set();

@@ -7,6 +7,12 @@ const isPlainObject = (value: unknown): value is Record<string, unknown> => {
   return prototype === null || Object.getPrototypeOf(prototype) === null;
 };
 
+const isEmpty = (value: unknown): boolean =>
+  value === undefined ||
+  value === null ||
+  value === '' ||
+  ((Array.isArray(value) || isPlainObject(value)) && Object.values(value).every(isEmpty));
+
 const isEqual = (first: unknown, second: unknown): boolean => {
   if (Object.is(first, second)) return true;
   if (first instanceof Date && second instanceof Date) return first.getTime() === second.getTime();
@@ -75,6 +81,8 @@ const compare = <T>(keys: string | string[]) => {
 
 export const ObjectUtil = {
   compare,
+  /** Nothing, or made of nothing but that. */
+  isEmpty,
   isEqual,
   isPlainObject,
   /** Whether the value is a record that holds anything. */

@@ -1,3 +1,6 @@
 import type { TimeZone } from './contract';
 
-export const timeZone: TimeZone = { name: () => Intl.DateTimeFormat().resolvedOptions().timeZone };
+export const timeZone: TimeZone = {
+  name: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
+  isOutdated: () => false,
+};

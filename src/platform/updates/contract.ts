@@ -27,4 +27,6 @@ export type Updates = {
   check(): Promise<UpdatePackage | null>;
   /** The latest update on the device, in use or pending; null when the app runs as it was shipped. */
   metadata(): Promise<UpdateMetadata | null>;
+  /** Starts the scripts that are in use anew. */
+  restart(): Promise<void>;
 };

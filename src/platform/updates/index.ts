@@ -1,3 +1,4 @@
+import { reloadAppAsync } from 'expo';
 import {
   addUpdatesStateChangeListener,
   checkForUpdateAsync,
@@ -79,4 +80,5 @@ export const updates: Updates = {
 
     return updateId && !isEmbeddedLaunch ? { label: updateId, isPending: false } : null;
   },
+  restart: () => reloadAppAsync(),
 };

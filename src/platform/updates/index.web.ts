@@ -9,4 +9,5 @@ export const updates: Updates = {
     return { remove: () => clearTimeout(timer) };
   },
   metadata: async () => null,
+  restart: async () => globalThis.location.reload(),
 };
