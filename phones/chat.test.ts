@@ -16,6 +16,7 @@ import type share from 'react-native-share';
 import { expo } from '../app.json';
 import { RouteConstants } from '../src/constants';
 import { navigationRef } from '../src/routing';
+import { BackendInstance } from '../src/services/backend/client';
 import { store } from '../src/store';
 import { select } from '../src/store/selectors';
 import { press, runApp, until } from './app';
@@ -62,6 +63,20 @@ it('starts and signs a parent in', async () => {
   await press('Next');
 
   await until(() => expect(screen.getByRole('tab', { name: 'Profile' })).toBeTruthy());
+});
+
+it('asks once when the server does not answer', async () => {
+  const { nodeFetch } = globalThis;
+  const isSilent = (url: unknown) => String(url).endsWith('/silent');
+  const ask = jest
+    .spyOn(globalThis, 'nodeFetch')
+    .mockImplementation((url, init) => (isSilent(url) ? new Promise(() => {}) : nodeFetch(url, init)));
+
+  await expect(BackendInstance.get('silent', { timeout: 100 })).rejects.toMatchObject({
+    code: 'ECONNABORTED',
+  });
+  expect(ask.mock.calls.filter(([url]) => isSilent(url))).toHaveLength(1);
+  ask.mockRestore();
 });
 
 it('opens a chat, sends a text and receives one', async () => {

@@ -1,5 +1,5 @@
 /** React Native's own XMLHttpRequest and a real socket, both led to this run's development backend. */
-const { DeviceEventEmitter: events } = require('react-native');
+const { DeviceEventEmitter: events, Platform } = require('react-native');
 
 // By its path: under the phone's conditions the package's name gives a browser stub.
 const Socket = require('../../node_modules/ws/index.js');
@@ -12,13 +12,16 @@ jest.doMock('react-native/Libraries/Network/RCTNetworking', () => ({
   default: {
     addListener: (name, listener) => events.addListener(name, listener),
     abortRequest() {},
-    async sendRequest(method, _name, url, headers, body, _type, _isIncremental, _timeout, onStarted) {
+    async sendRequest(method, _name, url, headers, body, _type, _isIncremental, timeout, onStarted) {
       const id = ++requestCount;
       let failure = '';
       onStarted(id);
 
       try {
-        const answer = await globalThis.nodeFetch(reach(url), { method, headers, body });
+        const answer = await Promise.race([
+          globalThis.nodeFetch(reach(url), { method, headers, body }),
+          new Promise((_, reject) => timeout && setTimeout(reject, timeout, 'timeout')),
+        ]);
         const text = await answer.text();
         events.emit('didReceiveNetworkResponse', [
           id,
@@ -31,7 +34,12 @@ jest.doMock('react-native/Libraries/Network/RCTNetworking', () => ({
         failure = String(error);
       }
 
-      events.emit('didCompleteNetworkResponse', [id, failure, false]);
+      // Android names another class of time-outs as such than the one that ends a call.
+      events.emit('didCompleteNetworkResponse', [
+        id,
+        failure,
+        failure === 'timeout' && Platform.OS === 'ios',
+      ]);
     },
   },
 }));

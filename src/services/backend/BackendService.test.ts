@@ -9,7 +9,7 @@ import { BackendInstance } from './client';
 jest.mock('../../platform/crashReporter', () => ({ crashReporter: { captureMessage: jest.fn() } }));
 jest.mock('../../platform/files', () => ({ files: { readFile: jest.fn() } }));
 
-type Answer = { status?: number; text?: string } | 'lost' | 'timeout' | 'never';
+type Answer = { status?: number; text?: string } | 'lost' | 'timeout' | 'timeout on Android' | 'never';
 
 let sent: InternalAxiosRequestConfig[] = [];
 let answers: Answer[] = [];
@@ -26,6 +26,10 @@ const wire = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> 
 
   if (answer === 'timeout') {
     throw new AxiosError('timeout of 20000ms exceeded', 'ECONNABORTED', config, {});
+  }
+
+  if (answer === 'timeout on Android') {
+    throw new AxiosError('Network Error', 'ERR_NETWORK', config, { responseText: 'timeout' });
   }
 
   if (answer === 'never') {
@@ -325,6 +329,7 @@ describe('retries', () => {
     ['no PATCH that the server fails', () => updateUser({}), [{ status: 503, text: '{}' }], 1, true],
     ['no refused request', () => getAllData(), [{ status: 429, text: '{}' }], 1, true],
     ['no time-out', () => getAllData(), ['timeout'], 1, true],
+    ["nor Android's", () => getAllData(), ['timeout on Android'], 1, true],
   ];
 
   it.each(cases)('%s', async (_name, call, given, tries, failed) => {

@@ -81,7 +81,10 @@ const shouldRetry = (error: AxiosError): boolean => {
 export const newRequestKey = (): string =>
   Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('');
 
+let requestsUnderWay = 0;
+
 const requestInterceptorId = BackendInstance.interceptors.request.use(request => {
+  requestsUnderWay += 1;
   if (tokenExemptPaths.includes(request.url)) {
     request.headers.delete('Authorization');
   }
@@ -92,6 +95,16 @@ const requestInterceptorId = BackendInstance.interceptors.request.use(request =>
   }
 
   return request;
+});
+
+// React Native on Android reports a time-out as a lost connection, and only this text tells.
+BackendInstance.interceptors.response.use(undefined, (error: AxiosError<unknown, unknown>) => {
+  const hasTimedOut =
+    !error.response && (error.request as XMLHttpRequest | undefined)?.responseText === 'timeout';
+
+  return Promise.reject(
+    hasTimedOut ? Object.assign(error, { message: 'timeout', code: 'ECONNABORTED' }) : error,
+  );
 });
 
 // Before the check below, which changes the code that the retry rule reads.
@@ -111,6 +124,7 @@ const currentToken = (): string | undefined =>
 
 const responseInterceptorId = BackendInstance.interceptors.response.use(
   response => {
+    requestsUnderWay -= 1;
     const { url, headers } = response.config;
     backendClock.observe(response.headers.date);
 
@@ -122,6 +136,7 @@ const responseInterceptorId = BackendInstance.interceptors.response.use(
     return response;
   },
   (error: unknown) => {
+    requestsUnderWay -= 1;
     // Each system has its own words and codes for a lost connection; callers know one form.
     const isLost = isAxiosError(error) && isLostConnection(error);
 
@@ -146,6 +161,8 @@ export const connection = {
   },
 
   getAccessToken: currentToken,
+
+  isIdle: (): boolean => requestsUnderWay === 0,
 
   removeAccessToken: (): void => {
     unansweredRemovals.clear();
