@@ -1,8 +1,11 @@
 /** Fields of request bodies. The app sends what it leaves out as null, so null means absent. */
 import { parsePhoneNumberFromString } from 'libphonenumber-js';
-import { boolean, mixed, number, string } from 'yup';
+import { boolean, mixed, number, string, type ISchema } from 'yup';
 
 import { EWhenType } from './records';
+
+/** Whatever a schema does not name is dropped, so the compiler holds it to all that the app may send. */
+export type FieldsOf<Body> = Record<Body extends unknown ? keyof Body : never, ISchema<unknown>>;
 
 export const orAbsent = (value: unknown) => value ?? undefined;
 

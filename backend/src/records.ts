@@ -1,6 +1,20 @@
 /** The app's own records and codes, so that the two sides cannot drift apart. */
 import type { User } from '../../src/types/records';
 
+export type { SignInRequest, UserChanges } from '../../src/services/backend/endpoints/account';
+export type { CareAcceptance, CareSlotChoice } from '../../src/services/backend/endpoints/careTools';
+export type { GroupChatChanges, NewGroupChat, NewPost } from '../../src/services/backend/endpoints/chats';
+export type { CommunityFyiBody } from '../../src/services/backend/endpoints/communityFyis';
+export type {
+  DirectoryChanges,
+  DirectoryStructureSetup,
+  NewDirectory,
+  ProfileFileBody,
+  ProfileLinkBody,
+} from '../../src/services/backend/endpoints/directories';
+export type { FamilyMemberChanges } from '../../src/services/backend/endpoints/familyMembers';
+export type { NewUserForDirectory } from '../../src/services/backend/endpoints/friends';
+export type { AvailabilityBody } from '../../src/services/backend/endpoints/getTogethers';
 export type * from '../../src/types/records';
 export {
   ChatType,

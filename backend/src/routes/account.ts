@@ -1,10 +1,17 @@
 import type { FastifyInstance } from 'fastify';
-import { array, mixed, number, object, string, type ISchema } from 'yup';
+import { array, mixed, number, object, string } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, open } from '../api';
-import { clearable, count, flag, phone, text } from '../fields';
+import { clearable, count, flag, phone, text, type FieldsOf } from '../fields';
 import { forbidden, invalid } from '../refusal';
-import { EUploadToDirectory } from '../records';
+import {
+  EUploadToDirectory,
+  type HomeAddress,
+  type NewUserForDirectory,
+  type SignInRequest,
+  type UserChanges,
+  type UserFlags,
+} from '../records';
 import { uploadedPicture } from '../world/files';
 import {
   addHousehold,
@@ -20,7 +27,7 @@ import { sendVerificationMailAgain, verifyEmail } from '../world/mail';
 import { addMember } from '../world/members';
 import { publicUser, selfUser, userByNumber } from '../world/profiles';
 import { endSessions, sendCode, signIn } from '../world/sessions';
-import type { Household, World } from '../world/world';
+import type { World } from '../world/world';
 
 const verifyPhoneBody = object({ phone: text, isNewUser: flag });
 
@@ -29,7 +36,7 @@ const signInBody = object({
   verificationCode: text,
   timezone: text,
   isNewUser: flag,
-});
+} satisfies FieldsOf<SignInRequest>);
 
 const addressBody = object({
   approximateAddress: text.max(300),
@@ -40,6 +47,29 @@ const addressBody = object({
   .nullable()
   .optional()
   .default(undefined);
+
+/** What the other calls change, or nobody. */
+type OwnField =
+  | 'id'
+  | 'phone'
+  | 'isActive'
+  | 'isDraftAccount'
+  | 'firstName'
+  | 'lastName'
+  | 'toFirstName'
+  | 'toLastName'
+  | 'initials'
+  | 'email'
+  | 'dataSource'
+  | 'createdBy'
+  | 'profilePhotoUrl'
+  | 'originalProfilePhotoUrl'
+  | 'familyMembers'
+  | 'directories'
+  | 'directoriesNotPartOf'
+  | 'pastEvents'
+  | keyof HomeAddress
+  | '_nsVersion';
 
 const householdBody = object({
   timezone: text,
@@ -53,9 +83,18 @@ const householdBody = object({
   askUsAbout: clearable,
   joinUsIn: clearable,
   canHelpWith: clearable,
-} satisfies Partial<Record<keyof Household | 'profilePhotoFilename', ISchema<unknown>>>);
+} satisfies FieldsOf<Omit<UserChanges, OwnField>>);
 
 /** The limits of hints, the onboarding marks and the data's generation are not the app's to set. */
+type OwnFlag =
+  | `${string}Limit`
+  | 'hasOnboarded'
+  | 'onboardedTs'
+  | 'enableReviewNags'
+  | 'reviewNagMinuteInterval'
+  | 'refreshVersion'
+  | '_nsVersion';
+
 const flagsBody = object({
   hasFinishedFamilyMembers: flag,
   enablePhotoPosts: flag,
@@ -77,7 +116,7 @@ const flagsBody = object({
   finalReviewConfirmationNumShown: count,
   directoryChatOnboardingNumShown: count,
   dismissedVerifyEmailBannerNumShown: count,
-});
+} satisfies FieldsOf<Omit<UserFlags, OwnFlag>>);
 
 const newFamilyBody = object({
   firstName: string().required(),
@@ -85,7 +124,7 @@ const newFamilyBody = object({
   phone: phone.required(),
   directory: number().required(),
   familyName: text,
-});
+} satisfies FieldsOf<NewUserForDirectory>);
 
 const addFamilyBody = object({
   user: number().required(),

@@ -2,8 +2,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { array, number, object } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing } from '../api';
-import { date, oneOf, partOfDay, text, time } from '../fields';
-import { CareSwapSlotType } from '../records';
+import { date, oneOf, partOfDay, text, time, type FieldsOf } from '../fields';
+import { CareSwapSlotType, type CareAcceptance, type CareSlotChoice } from '../records';
 import {
   acceptCareTool,
   careKinds,
@@ -23,8 +23,14 @@ const plainTerms = object({ details: text, slotOptions: array(slot.required()).r
 const swapTerms = object({ details: text, slotOptions: array(swapSlot.required()).required() });
 const place = object({ parentGroupChat: number().required() });
 
-const choice = object({ slotDate: date.required(), slotStartTime: time.required(), slotEndTime: time });
-const swapChoice = choice.shape({ slotId: number().required() });
+const choice = object({
+  slotDate: date.required(),
+  slotStartTime: time.required(),
+  slotEndTime: time,
+} satisfies FieldsOf<CareSlotChoice>);
+const swapChoice = choice.shape({ slotId: number().required() } satisfies FieldsOf<
+  Omit<CareAcceptance, keyof CareSlotChoice>
+>);
 const swapChoices = object({ request: swapChoice.required(), offer: swapChoice.nullable().default(null) });
 
 const termsOf = (kind: CareKind, request: FastifyRequest) =>

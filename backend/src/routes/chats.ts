@@ -2,13 +2,16 @@ import type { FastifyInstance } from 'fastify';
 import { array, number, object, string } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, originOf, queryOf, type Caller } from '../api';
-import { oneOf, text } from '../fields';
+import { oneOf, text, type FieldsOf } from '../fields';
 import {
   ChatType,
   EPostType,
   EPostUpdateListQueryMode,
   GroupChatMuteType,
+  type GroupChatChanges,
   type GroupChatPost,
+  type NewGroupChat,
+  type NewPost,
 } from '../records';
 import {
   archiveChat,
@@ -31,7 +34,7 @@ const chatBody = object({
   type: oneOf(ChatType),
   topic: text.max(100),
   memberships: array(object({ user: number().required() })).required(),
-});
+} satisfies Omit<FieldsOf<NewGroupChat | GroupChatChanges>, 'creator'>);
 
 const postBody = object({
   type: oneOf(EPostType),
@@ -39,7 +42,7 @@ const postBody = object({
   photoFilename: text,
   filename: text,
   originalFilename: text,
-});
+} satisfies FieldsOf<NewPost>);
 
 const muteBody = object({
   muting: oneOf(GroupChatMuteType).required(),

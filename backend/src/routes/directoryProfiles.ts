@@ -2,7 +2,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { number, object } from 'yup';
 
 import { bodyOf, callerOf, idOf, queryOf } from '../api';
-import { flag, text } from '../fields';
+import { flag, text, type FieldsOf } from '../fields';
+import type { ProfileFileBody, ProfileLinkBody } from '../records';
 import {
   addFile,
   addLink,
@@ -25,8 +26,15 @@ const newEntryBody = object({
   pinned: flag.default(false),
   targetDirectory: number().required(),
 });
-const newLinkBody = newEntryBody.shape({ url: orEmpty, previewText: orEmpty, previewImageUrl: orEmpty });
-const newFileBody = newEntryBody.shape({ name: orEmpty, filename: orEmpty });
+const newLinkBody = newEntryBody.shape({
+  url: orEmpty,
+  previewText: orEmpty,
+  previewImageUrl: orEmpty,
+} satisfies FieldsOf<Omit<ProfileLinkBody, keyof typeof newEntryBody.fields>>);
+// Its `url` is the file's place on the phone.
+const newFileBody = newEntryBody.shape({ name: orEmpty, filename: orEmpty } satisfies FieldsOf<
+  Omit<ProfileFileBody, 'url' | keyof typeof newEntryBody.fields>
+>);
 
 export const directoryProfileRoutes = (api: FastifyInstance, world: World) => {
   const answer = (request: FastifyRequest, change: ProfileChange) => {

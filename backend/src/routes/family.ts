@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify';
-import { number, object, string, type InferType, type ISchema } from 'yup';
+import { number, object, string, type InferType } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, read } from '../api';
-import { clearable, date, flag, oneOf, orAbsent, phone, text } from '../fields';
+import { clearable, date, flag, oneOf, orAbsent, phone, text, type FieldsOf } from '../fields';
 import { invalid } from '../refusal';
-import { EDirectoryRole, EUploadToDirectory, FamilyMemberType } from '../records';
+import { EDirectoryRole, EUploadToDirectory, FamilyMemberType, type FamilyMemberChanges } from '../records';
 import { uploadedPicture } from '../world/files';
 import { householdChanged } from '../world/events';
 import {
@@ -20,6 +20,19 @@ import { ownMember } from '../world/profiles';
 import type { Member, World } from '../world/world';
 
 const memberType = oneOf(FamilyMemberType);
+
+/** What the other calls change, or nobody. */
+type OwnField =
+  | 'id'
+  | 'photoUrl'
+  | 'originalPhotoUrl'
+  | 'directories'
+  | 'directoryRoles'
+  | 'matchesAccessToken'
+  | 'createdTs'
+  | 'createdViaImport'
+  | 'smsBlocked'
+  | '_nsVersion';
 
 const memberFields = {
   name: text.trim().max(32),
@@ -38,7 +51,7 @@ const memberFields = {
   noFoodAllergies: flag,
   foodPreferences: clearable,
   happinessSources: clearable,
-} satisfies Partial<Record<keyof Member | 'photoFilename', ISchema<unknown>>>;
+} satisfies FieldsOf<Omit<FamilyMemberChanges, 'type' | OwnField>>;
 
 const changesBody = object({ ...memberFields, type: memberType });
 const newMemberBody = object({ ...memberFields, type: memberType.required() });

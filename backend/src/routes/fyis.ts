@@ -2,7 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import { object } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing, queryOf } from '../api';
-import { count, date, flag, orAbsent, text, time } from '../fields';
+import { count, date, flag, orAbsent, text, time, type FieldsOf } from '../fields';
+import type { CommunityFyiBody } from '../records';
 import { importCalendar } from '../world/calendarImport';
 import {
   discardDraft,
@@ -15,6 +16,27 @@ import { changeFyi, createFyi, deleteFyi, fyiOf, heldCopy, requireWriter } from 
 import { toolItem } from '../world/tools';
 import type { World } from '../world/world';
 
+/** What the backend alone decides. */
+type OwnField =
+  | 'id'
+  | 'creator'
+  | 'creatorFamilyMember'
+  | 'reviewedBy'
+  | 'isDraft'
+  | 'isPublished'
+  | 'sourceEmail'
+  | 'dedupeKey'
+  | 'dedupeScope'
+  | 'parentGroupChat'
+  | 'toolChat'
+  | 'publishedVersion'
+  | 'autoReviewReason'
+  | 'sourceType'
+  | 'recurrenceInfo'
+  | 'updateDraftUnmergedDescription'
+  | 'createdTs'
+  | '_nsVersion';
+
 const contentBody = object({
   title: text.trim().min(1),
   descriptionV2: text,
@@ -24,7 +46,9 @@ const contentBody = object({
   endDate: date.nullable(),
   endTime: time,
   notificationsEnabled: flag,
-});
+} satisfies FieldsOf<
+  Omit<CommunityFyiBody, OwnField | keyof typeof newFyiBody.fields | keyof typeof changeBody.fields>
+>);
 
 const newContentBody = contentBody.shape({
   title: text.trim().required(),

@@ -2,8 +2,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { array, number, object, string } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing } from '../api';
-import { count, date, flag, oneOf, partOfDay, text, time } from '../fields';
-import { EIrlSubType, EReactionType, EWhereType } from '../records';
+import { count, date, flag, oneOf, partOfDay, text, time, type FieldsOf } from '../fields';
+import { EIrlSubType, EReactionType, EWhereType, type AvailabilityBody } from '../records';
 import { answerGetTogether } from '../world/answers';
 import { exitGetTogether } from '../world/getTogethers';
 import { cancelGetTogether, changeGetTogether, proposeGetTogether } from '../world/hosting';
@@ -11,6 +11,20 @@ import { toolItem } from '../world/tools';
 import type { World } from '../world/world';
 
 const path = '/corvane/availabilitys';
+
+/** What the other calls change, or nobody. */
+type OwnField =
+  | 'id'
+  | 'type'
+  | 'creator'
+  | 'creatorFamilyMember'
+  | 'hostFamilyMember'
+  | 'photoUrl'
+  | 'reactions'
+  | 'posts'
+  | 'toolChat'
+  | 'createdTs'
+  | '_nsVersion';
 
 const plan = object({
   whereIrl: oneOf(EWhereType),
@@ -25,7 +39,7 @@ const plan = object({
   timeToBeConfirmed: flag,
   familyMember: number().nullable(),
   visibilitySelections: array(object({ user: number().required(), familyMember: count }).required()),
-});
+} satisfies FieldsOf<Omit<AvailabilityBody, OwnField | 'user' | 'groupChat' | 'photoFilename'>>);
 
 const proposal = plan.shape({ slotDate: date.required(), user: count, groupChat: count });
 const change = plan.shape({ photoFilename: string().nullable() });

@@ -2,8 +2,14 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { array, mixed, number, object, string } from 'yup';
 
 import { bodyOf, callerOf, idOf, nothing } from '../api';
-import { flag, oneOf, text } from '../fields';
-import { EDirectorySourceType, EDirectoryType } from '../records';
+import { flag, oneOf, text, type FieldsOf } from '../fields';
+import {
+  EDirectorySourceType,
+  EDirectoryType,
+  type DirectoryChanges,
+  type DirectoryStructureSetup,
+  type NewDirectory,
+} from '../records';
 import { notJoinedDirectory, ownDirectory } from '../world/directories';
 import type { Push } from '../world/events';
 import { setUpStructure } from '../world/newCommunities';
@@ -43,7 +49,8 @@ const setupBody = object({
   defaultTerminalOpportunitySize: size.default(-1),
   zipcode,
   sourceType: oneOf(EDirectorySourceType),
-});
+  isStructureComplete: flag,
+} satisfies FieldsOf<DirectoryStructureSetup>);
 
 const newBody = object({
   name: name.required(),
@@ -52,9 +59,9 @@ const newBody = object({
   type: oneOf(EDirectoryType),
   opportunitySize: size.default(-1),
   joinDirectory: flag,
-});
+} satisfies FieldsOf<NewDirectory>);
 
-const changesBody = object({ name, opportunitySize: size, zipcode });
+const changesBody = object({ name, opportunitySize: size, zipcode } satisfies FieldsOf<DirectoryChanges>);
 
 export const structureRoutes = (api: FastifyInstance, world: World) => {
   const householdOf = (request: FastifyRequest) => callerOf(request).household;

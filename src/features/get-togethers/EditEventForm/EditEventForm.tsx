@@ -66,7 +66,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
     handleSubmit(async submitted => {
       if (submitted.location !== stored.location && !checkLocation(submitted.location)) return;
       Keyboard.dismiss();
-      const patch = { ...getFilledIn(submitted), photoUrl: submitted.photoUrl, timeToBeConfirmed };
+      const patch = { ...getFilledIn(submitted), timeToBeConfirmed };
       if (await update(patch)) close();
     })();
 

@@ -49,18 +49,8 @@ export const getTimeError = ({ slotDate, slotStartTime, slotEndTime }: Slot, req
 };
 
 /** An end or start that is not set has no key: an empty one would erase what the backend holds. */
-export const getFilledIn = ({
-  description,
-  details,
-  location,
-  slotDate,
-  slotStartTime,
-  slotEndTime,
-}: EventValues) => ({
-  description,
-  details,
-  location,
-  slotDate,
+export const getFilledIn = ({ slotStartTime, slotEndTime, ...others }: EventValues) => ({
+  ...others,
   ...(slotStartTime && { slotStartTime }),
   ...(slotEndTime && { slotEndTime }),
 });

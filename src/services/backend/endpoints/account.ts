@@ -29,7 +29,7 @@ type VerifyPhoneRequest = {
 export type SignInRequest = VerifyPhoneRequest & { verificationCode: string; timezone: string };
 
 /** The changed fields of the household, with the stored name of a newly uploaded picture. */
-export type UserChanges = Partial<User> & { profilePhotoFilename?: string; [field: string]: unknown };
+export type UserChanges = Partial<User> & { profilePhotoFilename?: string };
 
 export const account = {
   verifyPhone: (request: VerifyPhoneRequest) =>

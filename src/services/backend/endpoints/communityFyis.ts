@@ -3,7 +3,13 @@ import { ApiPaths } from '../ApiPaths';
 import { api, route } from '../client';
 
 /** As the FYI form builds it. */
-export type CommunityFyiBody = Partial<CommunityFyi> & { [field: string]: unknown };
+export type CommunityFyiBody = Partial<CommunityFyi> & {
+  /** The draft that is published with it. */
+  draftVersion?: number;
+  recurrenceStr?: string;
+  shouldUpdateRecurrentSeries?: boolean;
+  skipPublish?: boolean;
+};
 
 export const communityFyis = {
   getCommunityFyis: () => api.get<ListEnvelope<CommunityFyi>>(ApiPaths.COMMUNITY_FYIS),

@@ -4,10 +4,7 @@ import { ApiPaths } from '../ApiPaths';
 import { api, route } from '../client';
 
 /** The changed fields of a member, with the stored name of a newly uploaded picture. */
-export type FamilyMemberChanges = Partial<FamilyMember> & {
-  photoFilename?: string;
-  [field: string]: unknown;
-};
+export type FamilyMemberChanges = Partial<FamilyMember> & { photoFilename?: string };
 
 export type NewFamilyMember = FamilyMemberChanges & Pick<FamilyMember, 'type'>;
 

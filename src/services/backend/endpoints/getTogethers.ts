@@ -3,10 +3,7 @@ import { ApiPaths } from '../ApiPaths';
 import { api, route } from '../client';
 
 /** As the forms build it; `photoFilename` is the stored name of an uploaded picture. */
-export type AvailabilityBody = Partial<Availability> & {
-  photoFilename?: string | null;
-  [field: string]: unknown;
-};
+export type AvailabilityBody = Partial<Availability> & { photoFilename?: string | null };
 
 export const getTogethers = {
   getAvailabilities: (includeHistory = false) =>
