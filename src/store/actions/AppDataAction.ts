@@ -54,7 +54,7 @@ const fetchAllData = (): AppThunk<Promise<boolean>> => async (dispatch, getState
     gated('careOfferNsVersion', careOfferSlice.actions.setCareOffers(snapshot.careOffers, before.careOffers));
     gated('careSwapNsVersion', careSwapSlice.actions.setCareSwaps(snapshot.careSwaps, before.careSwaps));
 
-    dispatch(updateLocalUser(snapshot.user));
+    dispatch(updateLocalUser({ ...snapshot.user, before }));
     // Apart from the household, which may have had this version before its first refresh.
     // A list that was fetched on its own may be ahead of this snapshot.
     const counters = counterNames.map(name => [name, Math.max(stored[name] ?? 0, version)]);

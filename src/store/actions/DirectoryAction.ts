@@ -90,7 +90,11 @@ export const DirectoryAction = {
       key?: string,
     ): AppThunk<Promise<DirectoryNotPartOf>> =>
     async dispatch => {
-      const directory = await BackendService.createNewDirectory({ ...body, joinDirectory: join }, key);
+      const directory = await BackendService.createNewDirectory({ ...body, joinDirectory: join }, key).catch(
+        (error: unknown) => {
+          throw withRecordForStatus(error, { 404: goneRecord('grouping') });
+        },
+      );
       await dispatch(reloadUser());
 
       return directory;
@@ -112,8 +116,9 @@ export const DirectoryAction = {
       } else if (stored?.notPartOf) {
         dispatch(addOrUpdateNotPartOfDirectory(answer));
       } else if (stored) {
-        const { name, directoryOpportunitySize, directoryZipcode } = toDirectory(answer);
-        dispatch(addOrUpdateDirectory({ ...stored, name, directoryOpportunitySize, directoryZipcode }));
+        const { name, directoryOpportunitySize, directoryZipcode, _nsVersion } = toDirectory(answer);
+        const changes = { name, directoryOpportunitySize, directoryZipcode, _nsVersion };
+        dispatch(addOrUpdateDirectory({ ...stored, ...changes }));
       }
 
       return select.selfUser.directoryById(getState(), directoryId);
@@ -141,13 +146,14 @@ export const DirectoryAction = {
     (directoryId: number): AppThunk<Promise<Directory>> =>
     async (dispatch, getState) => {
       const answer = await BackendService.resetDirectoryInviteLink(directoryId);
+      const { directoryInviteLink, _nsVersion } = answer;
       const notJoined = select.selfUser
         .data(getState())
         .directoriesNotPartOf?.find(({ id }) => id === directoryId);
 
       dispatch(
         notJoined
-          ? addOrUpdateNotPartOfDirectory({ ...notJoined, directoryInviteLink: answer.directoryInviteLink })
+          ? addOrUpdateNotPartOfDirectory({ ...notJoined, directoryInviteLink, _nsVersion })
           : addOrUpdateDirectory(answer),
       );
 

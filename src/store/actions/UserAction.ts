@@ -7,6 +7,7 @@ import { resetUserData, type BranchParams } from '../slices';
 import type { AppThunk } from '../types';
 import { AppDataAction } from './AppDataAction';
 import { AppStateAction } from './AppStateAction';
+import { ask } from './ask';
 import { reportQuietly } from './reportQuietly';
 import { setUserFlags, updateLocalUser } from './updateLocalUser';
 
@@ -22,7 +23,7 @@ const fetchMyUserInfo =
   (includeCallHistory = false): AppThunk<Promise<SelfUser>> =>
   async (dispatch, getState) => {
     try {
-      dispatch(updateLocalUser(await BackendService.getMyUserInfo(includeCallHistory)));
+      dispatch(updateLocalUser(await dispatch(ask(() => BackendService.getMyUserInfo(includeCallHistory)))));
     } catch (error) {
       throw withErrorRecord(error, UserActionError.INFO_FETCH_ERROR);
     }
@@ -40,7 +41,7 @@ export const UserAction = {
     async dispatch => {
       dispatch(AppStateAction.setTempVars({ isSubmitting: true }));
       try {
-        dispatch(updateLocalUser(await BackendService.updateUser(changes)));
+        dispatch(updateLocalUser(await dispatch(ask(() => BackendService.updateUser(changes)))));
         onSuccess?.();
       } catch (error) {
         const isRefused = getErrorStatus(error) === 400;
@@ -57,7 +58,7 @@ export const UserAction = {
   maybeUpdateTimeZone: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const timezone = timeZone.name();
     if (timezone !== select.selfUser.data(getState()).timezone) {
-      dispatch(updateLocalUser(await BackendService.updateUser({ timezone })));
+      dispatch(updateLocalUser(await dispatch(ask(() => BackendService.updateUser({ timezone })))));
     }
   },
 

@@ -1,3 +1,4 @@
+import { EDirectoryType } from '../../constants';
 import { BackendService } from '../../services';
 import type { ListCounters, RefreshSnapshot, SelfUser } from '../../types';
 import { normalizeGroupChat } from '../model';
@@ -13,6 +14,7 @@ import {
   makeAvailability,
   makeCareAsk,
   makeCommunityFyi,
+  makeDirectory,
   makeFriendship,
   makeGroupChat,
   makeMembership,
@@ -172,6 +174,29 @@ it('takes back nobody that joined, and nothing that was deleted, archived or blo
     friends: [blocked, friends[1], joined, newcomer],
     groupChats: [archived],
     communityFyis: [communityFyis[1]],
+  });
+});
+
+it('takes back no news of a community, nor the pin of a family of which news came while it was under way', async () => {
+  const school = makeDirectory({ id: 1, name: 'School' });
+  const reds = { ...makeDirectory({ id: 2, name: 'Reds' }), type: EDirectoryType.ELEMENTARY };
+  const household = { id: 1, timezone: 'UTC', directories: [school], directoriesNotPartOf: [reds] };
+  const friend = makeFriendship({ id: 2, _nsVersion: 3 });
+  const store = makeStore({ user: makeUser({ ...household, _nsVersion: 5 }), friends: [friend] });
+  const user = makeUser(structuredClone({ ...household, familyName: 'Renamed', _nsVersion: 8 }));
+  answer(snapshotAt(8, { user, friends: [{ ...structuredClone(friend), isFavorite: true }] }));
+
+  const refreshing = store.dispatch(AppDataAction.fetchAllData());
+  const linked = { ...school, profile: { id: 9, links: [], files: [] } };
+  const reset = { ...reds, directoryInviteLink: 'new' };
+  store.dispatch(userSlice.actions.addOrUpdateDirectory(linked));
+  store.dispatch(userSlice.actions.addOrUpdateNotPartOfDirectory(reset));
+  store.dispatch(friendSlice.actions.updateFriend([makeFriendship({ id: 2, _nsVersion: 7 })]));
+  await refreshing;
+
+  expect(store.getState()).toMatchObject({
+    user: { familyName: 'Renamed', directories: [linked], directoriesNotPartOf: [reset] },
+    friends: [{ user: { _nsVersion: 7 }, isFavorite: true }],
   });
 });
 

@@ -2,6 +2,7 @@ import type { ListCounters, SelfUserResponse, UserFlags } from '../../types';
 import { userFlagSlice, userSlice } from '../slices';
 import type { AppThunk } from '../types';
 import { AppStateAction } from './AppStateAction';
+import type { Asked } from './ask';
 
 /** The backend raises the number to make a device drop what it holds; a device without one holds nothing old. */
 export const asksForReset = (stored: UserFlags, incoming: UserFlags | undefined): boolean =>
@@ -20,8 +21,8 @@ export const setUserFlags =
 
 /** Merges a record of the signed-in household, or part of one; its flags have a place of their own. */
 export const updateLocalUser =
-  ({ flags, ...user }: Partial<SelfUserResponse & ListCounters>): AppThunk =>
+  ({ flags, before, ...user }: Partial<Asked<SelfUserResponse & ListCounters>>): AppThunk =>
   dispatch => {
-    dispatch(userSlice.actions.updateLocalUser(user));
+    dispatch(userSlice.actions.updateLocalUser(user, before?.user));
     if (flags) dispatch(setUserFlags(flags));
   };

@@ -1,7 +1,13 @@
 import { EDirectoryRole } from '../../constants';
 import type { FamilyMember, Friend, Friendship, User } from '../../types';
-import { IllustrationUtil, ObjectUtil, smallHexagonCroppedImage, TextUtil } from '../../utils';
-import { groupBy, indexById } from './collections';
+import {
+  groupBy,
+  IllustrationUtil,
+  indexById,
+  ObjectUtil,
+  smallHexagonCroppedImage,
+  TextUtil,
+} from '../../utils';
 import { getUserRoleDirectories } from './directoryRoles';
 import { adultsOf } from './families';
 import { newest, type Newest } from './versioning';
@@ -37,7 +43,8 @@ const hasSameBond = (
 /** The family has a version; whether it is pinned or blocked has none, and is compared by itself. */
 export const newestFriendship: Newest<Friendship> = (stored, incoming, before) => {
   const user = newest(stored.user, incoming.user);
-  const bond = stored !== before || hasSameBond(stored, incoming) ? stored : incoming;
+  const hasChanged = !before || !hasSameBond(stored, before);
+  const bond = hasChanged || hasSameBond(stored, incoming) ? stored : incoming;
 
   return user === stored.user && bond === stored ? stored : { ...bond, user };
 };

@@ -7,9 +7,9 @@ import {
   type FamilyMember,
   type SelfUser,
 } from '../../types';
-import { ObjectUtil } from '../../utils';
-import { idOf, uniqueBy } from '../model/collections';
-import { plain } from './merging';
+import { idOf, indexById, ObjectUtil, uniqueBy } from '../../utils';
+import { latest } from '../model/versioning';
+import { merging, plain } from './merging';
 
 const initialState: SelfUser = {
   id: 0,
@@ -45,20 +45,38 @@ const isOlderThan = (state: SelfUser, version: number | undefined) =>
 const inFront = <Entry extends { id: number }>(entries: Entry[], stored: Entry[] | undefined): Entry[] =>
   uniqueBy([...entries, ...(stored ?? [])], idOf);
 
+type Community = Directory | DirectoryNotPartOf;
+
+/**
+ * A new version of the household tells which communities it belongs to. They themselves change without one, so each
+ * stays as it has become since the answer was asked for.
+ */
+const mergeCommunities = (incoming: Community[], stored: Community[] = [], before: Community[] = []) => {
+  const [current, earlier] = [indexById(stored), indexById(before)];
+
+  return incoming.map(community =>
+    latest(current[community.id] ?? community, community, earlier[community.id]),
+  );
+};
+
 export const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
     /** Without a version, as the list counters come, the given fields always apply. */
-    updateLocalUser: (state, { payload }: PayloadAction<Partial<SelfUser>>) => {
-      if (payload._nsVersion && !isOlderThan(state, payload._nsVersion)) return;
-      const stored: Record<string, unknown> = plain(state);
+    updateLocalUser: merging((state: SelfUser, user: Partial<SelfUser>, before) => {
+      if (user._nsVersion && !isOlderThan(state, user._nsVersion)) return state;
+      const stored = plain(state);
+      const merge = (name: 'directories' | 'directoriesNotPartOf') =>
+        user[name] && { [name]: mergeCommunities(user[name], stored[name], before[name]) };
+      const merged = { ...user, ...merge('directories'), ...merge('directoriesNotPartOf') };
       // Most new versions change nothing but the version, and the communities then stay the same objects.
-      const changed = Object.entries(payload).filter(
-        ([name, value]) => !ObjectUtil.isEqual(stored[name], value),
+      const changed = Object.entries(merged).filter(
+        ([name, value]) => !ObjectUtil.isEqual(stored[name as keyof SelfUser], value),
       );
-      Object.assign(state, Object.fromEntries(changed));
-    },
+
+      return Object.assign(state, Object.fromEntries(changed));
+    }),
     addOrUpdateDirectory: (state, { payload }: PayloadAction<Directory>) => {
       state.directories = inFront([payload], plain(state).directories);
     },

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { renderInStack } from '../../../components/testing/renderInStack';
+import { isScreenOpen, renderInStack } from '../../../components/testing/renderInStack';
 import { press } from '../../../components/testing/renderOnScreen';
-import { ECommunitySheetMode } from '../../../constants';
+import { ECommunitySheetMode, EDirectoryType } from '../../../constants';
 import { BackendService } from '../../../services';
 import { userSlice } from '../../../store/slices';
 import { makeChild, makeDirectory, makeUser } from '../../../store/testing/factories';
+import { makeHttpError } from '../../../store/testing/makeHttpError';
+import { Toast } from '../../../utils';
 import { CommunityDetailsScreen } from './CommunityDetailsScreen';
 
 jest.mock('../../../store/store', () => ({}));
@@ -13,8 +15,33 @@ jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
 
+beforeEach(() => jest.useFakeTimers());
+
+it('says that the grouping is gone to which it was to add, and closes', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(BackendService, 'createNewDirectory').mockRejectedValue(makeHttpError(404));
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(makeUser());
+  renderInStack(
+    CommunityDetailsScreen,
+    { user: makeUser() },
+    {
+      mode: ECommunitySheetMode.ADD_MACRO,
+      parentDir: 5,
+      type: EDirectoryType.ELEMENTARY,
+      reservedCommunityNames: [],
+    },
+  );
+
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Owls');
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  press('Save');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+
+  expect(isScreenOpen()).toBe(false);
+  expect(Toast.queue).toMatchObject([{ props: { message: 'Sorry, that grouping no longer exists' } }]);
+});
+
 it('keeps the name that another administrator gives meanwhile, and joins nothing that the family has left', async () => {
-  jest.useFakeTimers();
   const owls = makeDirectory({ id: 2, name: 'Owls', parentDir: 1 });
   const renamed = { ...owls, name: 'Wise owls', type: owls.directoryType };
   const update = jest.spyOn(BackendService, 'updateDirectory').mockResolvedValue(renamed);

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { EPrimaryButtonType } from '../../../components';
+import { isGone } from '../../../errors';
 import { useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
@@ -79,6 +80,7 @@ export const DetailsForm = ({
   /** Part of an addition may have been made, which the tree beneath should show. */
   const catchUp = async (error: unknown) => {
     if (!directory) await dispatch(UserAction.fetchMyUserInfo()).catch(reportQuietly(dispatch));
+    if (isGone(error)) close();
     throw error;
   };
 
