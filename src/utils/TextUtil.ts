@@ -41,12 +41,12 @@ const splitName = (fullName = ' ') => {
   return { firstName, lastName };
 };
 
-/** As people type into a search field: "Joaquín" is found by "joaquin". */
+/** As people type into a search field: "Joaquín" is found by "joaquin", and "O'Brien" by "o’brien" or "obrien". */
 const toSearchable = (text: string) =>
   text
     .toLowerCase()
     .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
+    .replace(/[\u0300-\u036f'‘’]/g, '');
 
 const formatLastSeen = (minutes: number, lastSeen?: string | Date | null) => {
   if (lastSeen && minutes < 2) return dayjs(lastSeen).format(TimeFormat.CLIENT);

@@ -1,6 +1,7 @@
 export { describedBy, outOfReach, toggled } from './accessibility';
 export { ArrayUtil } from './ArrayUtil';
 export { Begun } from './Begun';
+export { groupBy, idOf, indexById, uniqueBy } from './collections';
 export { ColorUtil } from './ColorUtil';
 export { CommonUtil, type Size } from './CommonUtil';
 export { type DateInput, DateUtil } from './DateUtil';

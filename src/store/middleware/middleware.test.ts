@@ -29,13 +29,11 @@ describe('function actions', () => {
 });
 
 describe('an action that carries a promise', () => {
-  const { type } = updateLocalUser;
-
   it('is reduced with the value', async () => {
     const { dispatch, getState } = makeStore();
     const payload = Promise.resolve({ familyName: 'Okafor' });
 
-    await expect(dispatch({ type, payload })).resolves.toEqual({ familyName: 'Okafor' });
+    await expect(dispatch({ ...updateLocalUser({}), payload })).resolves.toEqual({ familyName: 'Okafor' });
     expect(getState().user.familyName).toBe('Okafor');
   });
 

@@ -1,5 +1,5 @@
 import { EIrlSubType, EReactionType } from '../../constants';
-import { checkPastEvent, type ResolvedAvailability } from './availabilities';
+import type { ResolvedAvailability } from './availabilities';
 import { getJoiningLabel, getResponderRepresentation, getUserIdsWithReactionType } from './availabilityTexts';
 
 type Answered = Pick<ResolvedAvailability, 'reactions'>;
@@ -14,9 +14,6 @@ export const hasJoiners = ({ reactions = [] }: Answered): boolean =>
 /** The host has no answer to give. */
 export const hasAnswered = (availability: Answered & { user: number }, userId: number): boolean =>
   availability.user === userId || !!getAnswerOf(availability, userId);
-
-export const canEditEvent = (availability: ResolvedAvailability, userId: number): boolean =>
-  availability.user === userId && !checkPastEvent(availability);
 
 export type AnswerStatus = { isPast: boolean; isJoining: boolean; isDeclined: boolean; text: string };
 

@@ -7,7 +7,7 @@ import type {
   ServerAvailabilityAction,
   UserMap,
 } from '../../types';
-import { idOf } from './collections';
+import { idOf } from '../../utils';
 import { getAvailabilityTimes, hasPassed, type SlotTimes } from './slots';
 import { maybeUpdateListStateItem } from './versioning';
 
@@ -122,6 +122,9 @@ export const getInvalidAvailabilities = <
 export const checkPastEvent = (
   availability: Pick<ResolvedAvailability, 'endDatetime'> | null | undefined,
 ): boolean => hasPassed(availability?.endDatetime);
+
+export const canEditEvent = (availability: ResolvedAvailability, userId: number): boolean =>
+  availability.user === userId && !checkPastEvent(availability);
 
 /** It is over, and nobody had joined. */
 export const checkFailedEvent = (

@@ -1,7 +1,6 @@
 import { EDirectoryType } from '../../constants';
 import type { Directory, DirectoryMap, DirectoryNotPartOf } from '../../types';
-import { ObjectUtil } from '../../utils';
-import { groupBy, idOf, uniqueBy } from './collections';
+import { groupBy, idOf, ObjectUtil, uniqueBy } from '../../utils';
 
 /** One row of an indented list. */
 export type DirectoryRow = Directory & { level: number; offset: number };

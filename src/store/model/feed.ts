@@ -1,6 +1,5 @@
-import { ObjectUtil } from '../../utils';
+import { ObjectUtil, uniqueBy } from '../../utils';
 import type { ResolvedAvailability } from './availabilities';
-import { uniqueBy } from './collections';
 import type { ResolvedFyi } from './fyis';
 import { hasPassed } from './slots';
 

@@ -1,12 +1,6 @@
+export { type AnswerStatus, getAnswerOf, getAnswerStatus, hasAnswered, hasJoiners } from './answers';
 export {
-  type AnswerStatus,
   canEditEvent,
-  getAnswerOf,
-  getAnswerStatus,
-  hasAnswered,
-  hasJoiners,
-} from './answers';
-export {
   checkFailedEvent,
   checkPastEvent,
   denormalizeAvailability,
@@ -170,7 +164,6 @@ export {
   isUnpublishedDraft,
   type ResolvedFyi,
 } from './fyis';
-export { groupBy, idOf, indexById, uniqueBy } from './collections';
 export { getHeldRoles, getRootAbove } from './heldRoles';
 export {
   denormalizeGroupChat,

@@ -22,7 +22,7 @@ describe('the search for a friend', () => {
         phoneIsVisibleOnProfile: true,
         profileEmail: { email: 'ada@example.com', isVisibleOnProfile: false },
       }),
-      makeFamilyMember({ name: 'Ben', approvedPhone: '+15551112222' }),
+      makeFamilyMember({ name: 'Ben', lastName: "O'Neil", approvedPhone: '+15551112222' }),
     ],
   });
 
@@ -33,6 +33,7 @@ describe('the search for a friend', () => {
     ['van ben', true],
     ['van kim', false],
     ['STO', true],
+    ['o’neil', true],
     ['3001', true],
     ['1112', false],
     ['ada@', false],

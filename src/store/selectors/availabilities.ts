@@ -1,12 +1,11 @@
 import type { DirectoryMap, UserMap, VisibilitySelection } from '../../types';
-import { ArrayUtil } from '../../utils';
+import { ArrayUtil, indexById } from '../../utils';
 import {
   denormalizeAvailability,
   getEndOfDay,
   getPast,
   getPastLimit,
   getUpcoming,
-  indexById,
   inferDirectories,
   type ResolvedAvailability,
 } from '../model';

@@ -1,5 +1,6 @@
 import type { UserMap } from '../../types';
-import { denormalizeCareAsk, denormalizeCareOffer, denormalizeCareSwap, indexById } from '../model';
+import { indexById } from '../../utils';
+import { denormalizeCareAsk, denormalizeCareOffer, denormalizeCareSwap } from '../model';
 import type { RootState } from '../types';
 import { createListSelector, createSelector } from './createSelector';
 import { keepResolved } from './keepResolved';

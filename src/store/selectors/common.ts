@@ -1,5 +1,6 @@
 import { AppConstants, EAdditionalDirectoryIDs } from '../../constants';
-import { indexById, isChatUnread, isCommunityWideChat, isNonCommunityWideOrDM } from '../model';
+import { indexById } from '../../utils';
+import { isChatUnread, isCommunityWideChat, isNonCommunityWideOrDM } from '../model';
 import type { RootState } from '../types';
 import { availabilities } from './availabilities';
 import { communityFyis } from './communityFyis';

@@ -1,13 +1,6 @@
 import type { Directory } from '../../types';
-import {
-  denormalizeFyi,
-  getPast,
-  getPastLimit,
-  getUpcoming,
-  indexById,
-  isTerminal,
-  type ResolvedFyi,
-} from '../model';
+import { indexById } from '../../utils';
+import { denormalizeFyi, getPast, getPastLimit, getUpcoming, isTerminal, type ResolvedFyi } from '../model';
 import type { RootState } from '../types';
 import { createListSelector, createSelector, createSelectorWeakMap } from './createSelector';
 import { keepResolved } from './keepResolved';

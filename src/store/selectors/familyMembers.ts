@@ -1,7 +1,8 @@
 import { weakMapMemoize } from 'reselect';
 
 import type { FamilyMember, KnownUser } from '../../types';
-import { getFriendChildren, indexById } from '../model';
+import { indexById } from '../../utils';
+import { getFriendChildren } from '../model';
 import type { RootState } from '../types';
 import { createSelector, createSelectorWeakMap } from './createSelector';
 import { friends } from './friends';

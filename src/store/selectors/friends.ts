@@ -1,7 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 
 import type { FamilyMember, Friend } from '../../types';
-import { ObjectUtil } from '../../utils';
+import { idOf, indexById, ObjectUtil, uniqueBy } from '../../utils';
 import {
   adultsOf,
   flattenFriendship,
@@ -9,11 +9,8 @@ import {
   getFriendsById,
   getKnownTerminals,
   getNonDesignatedFriends,
-  idOf,
-  indexById,
   isNotOnboardedWhatsAppStyleLinkUser,
   toFriendRow,
-  uniqueBy,
 } from '../model';
 import type { RootState } from '../types';
 import { createSelector, createSelectorWeakMap } from './createSelector';

@@ -1,5 +1,5 @@
 import type { GroupChatMembership } from '../../types';
-import { groupBy } from '../model';
+import { groupBy } from '../../utils';
 import type { RootState } from '../types';
 import { createSelector } from './createSelector';
 

@@ -6,12 +6,11 @@ import {
   type GroupChat,
   type GroupChatPost,
 } from '../../types';
-import { ObjectUtil } from '../../utils';
+import { indexById, ObjectUtil } from '../../utils';
 import {
   denormalizeGroupChat,
   getOtherUserForGCDM,
   getParentTools,
-  indexById,
   type ItemMaps,
   type ResolvedChat,
   type ResolvedPost,

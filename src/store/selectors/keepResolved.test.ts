@@ -11,6 +11,7 @@ import {
 } from '../testing/factories';
 import { makeStore } from '../testing/store';
 import { select } from '.';
+import { keepResolved } from './keepResolved';
 
 const school = makeDirectory({ id: 100, isMacroDir: true });
 const room = (id: number, name = 'Room') => makeDirectory({ id, name, parentDir: school.id });
@@ -53,4 +54,14 @@ it.each([
 
   expect(Object.keys(before).filter(name => before[name] !== after[name])).toEqual(changed);
   if (changed.length === 0) expect(select.groupChats.allChats(getState())).toBe(listBefore);
+});
+
+it.each([
+  ['in', (map: object) => 5 in map],
+  ['Object.hasOwn', (map: object) => Object.hasOwn(map, 5)],
+])('notices a record that a function has only looked for, by %s', (_, isKnown) => {
+  const stored = {};
+  const resolve = keepResolved((_stored: object, map: Record<number, object>) => isKnown(map));
+
+  expect([resolve(stored, {}), resolve(stored, { 5: {} })]).toEqual([false, true]);
 });

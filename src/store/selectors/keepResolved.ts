@@ -6,14 +6,19 @@ const watch = (map: Lookup) => {
   const found = new Map<string | symbol, unknown>();
   let isSearched = false;
   let checked = map;
+  /** One that is only looked for counts as well. */
+  const noting =
+    <Found>(look: (records: Lookup, id: string | symbol) => Found) =>
+    (records: Lookup, id: string | symbol) => {
+      found.set(id, Reflect.get(records, id));
+      return look(records, id);
+    };
 
   return {
     map: new Proxy(map, {
-      get: (records, id) => {
-        const record: unknown = Reflect.get(records, id);
-        found.set(id, record);
-        return record;
-      },
+      get: noting<unknown>(Reflect.get),
+      has: noting(Reflect.has),
+      getOwnPropertyDescriptor: noting(Reflect.getOwnPropertyDescriptor),
       ownKeys: records => {
         isSearched = true;
         return Reflect.ownKeys(records);

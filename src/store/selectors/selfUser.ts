@@ -2,7 +2,7 @@ import { weakMapMemoize } from 'reselect';
 
 import { allDirectories, EAdditionalDirectoryIDs, EDirectoryStatus, FamilyMemberType } from '../../constants';
 import type { Directory, FamilyMember, PseudoDirectory } from '../../types';
-import { ObjectUtil } from '../../utils';
+import { indexById, ObjectUtil } from '../../utils';
 import {
   findDescendants,
   getDirectoriesByRoot,
@@ -10,7 +10,6 @@ import {
   getNotSelfRootDirectory,
   getRootDirectory,
   getTreeForDir,
-  indexById,
   isAdminInRoot,
   isInvitationsAllowedForDirectory,
   isTerminal,

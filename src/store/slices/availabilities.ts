@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { Availability } from '../../types';
+import { idOf } from '../../utils';
 import { maybeAddAvailability, maybeRemoveAvailabilities } from '../model/availabilities';
-import { idOf } from '../model/collections';
 import { newest } from '../model/versioning';
 import { ifChanged, merging, mergingItem, mergingList, plain } from './merging';
 

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { CommunityFyi } from '../../types';
-import { idOf } from '../model/collections';
+import { idOf } from '../../utils';
 import { newest } from '../model/versioning';
 import { mergingItem, mergingList, without } from './merging';
 

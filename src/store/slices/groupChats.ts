@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { EPostType } from '../../constants';
 import type { EmojiReaction, GroupChat } from '../../types';
-import { idOf, uniqueBy } from '../model/collections';
+import { idOf, uniqueBy } from '../../utils';
 import { newestChat } from '../model/groupChats';
 import type { Newest } from '../model/versioning';
 import { mergeItem, merging, mergingList, plain, without } from './merging';

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
 import { EToolType } from '../../../constants';
-import { groupBy, type FeedItem } from '../../../store/model';
+import type { FeedItem } from '../../../store/model';
 import { EFilterType } from '../../../types';
-import { ObjectUtil } from '../../../utils';
+import { groupBy, ObjectUtil } from '../../../utils';
 
 type Row = {
   key: string;
