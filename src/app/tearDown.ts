@@ -10,7 +10,7 @@ import { resetRoot } from '../routing';
 import { AnalyticsService, BackendService, KeychainService } from '../services';
 import type { AppThunk } from '../store';
 import { AuthAction, flushState, GlobalAction } from '../store/actions';
-import { Begun, CommonUtil, GlobalSpinner, Toast } from '../utils';
+import { CommonUtil, GlobalSpinner, Sketch, Toast } from '../utils';
 
 const STEP_TIME_LIMIT_MS = 10_000;
 
@@ -53,7 +53,7 @@ export const tearDown =
     await attempt(() => AnalyticsService.reset());
     BackendService.removeAccessToken();
     dispatch(GlobalAction.resetUserData());
-    Begun.endAll();
+    Sketch.endAll();
 
     // By itself the device would keep the data for some seconds more.
     begin(() => dispatch(flushState()));

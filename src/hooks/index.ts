@@ -1,6 +1,5 @@
 export { TimeHook } from './TimeHook';
 export { useAppState } from './useAppState';
-export { useBegun } from './useBegun';
 export { useDidUpdate } from './useDidUpdate';
 export { useDismissableNux } from './useDismissableNux';
 export { useErrorDelay } from './useErrorDelay';
@@ -14,3 +13,4 @@ export { usePrevious } from './usePrevious';
 export { useTabBarInterpolator } from './useTabBarInterpolator';
 export { asChange, useCanSubmit, useValidatedForm } from './useValidatedForm';
 export { useValidator } from './useValidator';
+export { useSketch } from './useSketch';

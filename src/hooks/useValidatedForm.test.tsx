@@ -3,10 +3,12 @@ import { useController, useWatch, type Control } from 'react-hook-form';
 import { Text, TextInput } from 'react-native';
 import { object, string } from 'yup';
 
-import { Begun } from '../utils';
+import { Sketch } from '../utils';
 import { useCanSubmit, useValidatedForm } from './useValidatedForm';
 
 type Values = { name: string; allergies: string };
+
+const sketch = new Sketch<Partial<Values>>();
 
 const schema = object({ name: string().required().max(5), allergies: string().max(10) });
 
@@ -16,8 +18,8 @@ const Field = ({ control, name }: { control: Control<Values>; name: keyof Values
   return <TextInput accessibilityLabel={name} value={field.value} onChangeText={field.onChange} />;
 };
 
-const Form = ({ stored, begun }: { stored: Values; begun?: string }) => {
-  const { control } = useValidatedForm<Values>(schema, stored, { begun });
+const Form = ({ stored }: { stored: Values }) => {
+  const { control } = useValidatedForm<Values>(schema, stored, { sketch });
   const name = useWatch({ control, name: 'name' });
 
   return (
@@ -37,33 +39,33 @@ const type = async (name: string, text: string) => {
   await act(async () => {});
 };
 
-afterEach(() => Begun.endAll());
+afterEach(() => Sketch.endAll());
 
 it('keeps what was changed when the form is opened again, and shows the news in the other fields', async () => {
-  const first = render(<Form stored={{ name: 'Mia', allergies: '' }} begun="child 1" />);
+  const first = render(<Form stored={{ name: 'Mia', allergies: '' }} />);
   await type('allergies', 'Nuts');
   first.unmount();
 
-  const second = render(<Form stored={{ name: 'Mila', allergies: 'Milk' }} begun="child 1" />);
+  const second = render(<Form stored={{ name: 'Mila', allergies: 'Milk' }} />);
   await act(async () => {});
   expect(fieldsNow()).toEqual(['Mila', 'Nuts']);
   expect(screen.getByText('Watched: Nuts')).toBeOnTheScreen();
   expect(screen.getByText('can be saved')).toBeOnTheScreen();
 
-  second.rerender(<Form stored={{ name: 'Milla', allergies: 'Milk, wheat' }} begun="child 1" />);
+  second.rerender(<Form stored={{ name: 'Milla', allergies: 'Milk, wheat' }} />);
   await act(async () => {});
   expect(fieldsNow()).toEqual(['Milla', 'Nuts']);
   expect(screen.getByText('can be saved')).toBeOnTheScreen();
   second.unmount();
 
-  Begun.end('child 1');
-  render(<Form stored={{ name: 'Milla', allergies: 'Milk' }} begun="child 1" />);
+  sketch.end();
+  render(<Form stored={{ name: 'Milla', allergies: 'Milk' }} />);
   expect(fieldsNow()).toEqual(['Milla', 'Milk']);
 });
 
 it('tells also the component that fills the form what was begun', async () => {
-  Begun.write('child 1', { name: 'Kim' });
-  render(<Form stored={{ name: 'Mia', allergies: '' }} begun="child 1" />);
+  sketch.write({ name: 'Kim' });
+  render(<Form stored={{ name: 'Mia', allergies: '' }} />);
   await act(async () => {});
 
   expect(screen.getByText('Called Kim')).toBeOnTheScreen();
@@ -72,8 +74,8 @@ it('tells also the component that fills the form what was begun', async () => {
 it('shows the same in two forms of one thing', async () => {
   render(
     <>
-      <Form stored={{ name: 'Mia', allergies: '' }} begun="child 1" />
-      <Form stored={{ name: 'Mia', allergies: '' }} begun="child 1" />
+      <Form stored={{ name: 'Mia', allergies: '' }} />
+      <Form stored={{ name: 'Mia', allergies: '' }} />
     </>,
   );
   fireEvent.changeText(screen.getAllByLabelText('allergies')[1]!, 'Nuts');

@@ -12,14 +12,14 @@ import {
 } from 'react-hook-form';
 import type { AnyObjectSchema, ObjectSchema } from 'yup';
 
-import { Begun, ObjectUtil } from '../utils';
+import { ObjectUtil, type Sketch } from '../utils';
 
 /** For `setValue`: the value counts as a change by the user, and is checked at once. */
 export const asChange = { shouldDirty: true, shouldValidate: true } as const;
 
 type Options<Values> = {
-  /** Names the thing that is filled in. What the parent has changed then outlives the form, until `Begun.end`. */
-  begun?: string;
+  /** Holds what the parent has changed, which then outlives the form. */
+  sketch?: Sketch<Partial<Values>>;
   /** Fields that only make sense together: news of one does not come in while another is changed here. */
   groups?: readonly (readonly (keyof Values)[])[];
   /** Also finds fault with stored values that the parent leaves alone. */
@@ -68,7 +68,7 @@ const forgiveStored =
 export const useValidatedForm = <Values extends FieldValues>(
   schema: ObjectSchema<FieldValues>,
   stored: Values,
-  { begun, groups, checksStored }: Options<Values> = {},
+  { sketch, groups, checksStored }: Options<Values> = {},
 ) => {
   const check = yupResolver(schema as AnyObjectSchema, undefined, {
     mode: 'sync',
@@ -100,30 +100,30 @@ export const useValidatedForm = <Values extends FieldValues>(
 
   // Before the first picture, or the stored values would flash up.
   useLayoutEffect(() => {
-    if (!begun || !isWatched) return;
-    const read = () => Begun.read(begun) as Partial<Values> | undefined;
-    const showBegun = () => {
-      const changes = read();
+    if (!sketch || !isWatched) return;
+    const showSketch = () => {
+      const changes = sketch.read();
       // What has ended stays on a form that is just sliding away.
       if (changes) show(changes);
     };
-    showBegun();
-    const stopListening = Begun.subscribe(begun, showBegun);
+    showSketch();
+    const stopListening = sketch.subscribe(showSketch);
     const stopWriting = subscribe({
       formState: { values: true },
       callback: () => {
         const changes = changesOf(getValues(), own.current.stored, groups);
-        if (!own.current.isShowing && !ObjectUtil.isEqual(changes, read() ?? {})) Begun.write(begun, changes);
+        if (!own.current.isShowing && !ObjectUtil.isEqual(changes, sketch.read() ?? {}))
+          sketch.write(changes);
       },
     });
 
     return () => {
       stopListening();
       stopWriting();
-      Begun.leave(begun);
+      sketch.leave();
     };
     // eslint-disable-next-line react-hooks/exhaustive-deps -- the rest belongs to the form and never changes
-  }, [begun, isWatched]);
+  }, [sketch, isWatched]);
 
   useEffect(() => {
     if (ObjectUtil.isEqual(stored, own.current.stored)) return;

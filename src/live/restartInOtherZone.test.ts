@@ -5,13 +5,14 @@ import { BackendService } from '../services';
 import { BackendInstance } from '../services/backend/client';
 import { addPendingMessage, PendingMessageAction } from '../store/actions/PendingMessageAction';
 import { makeStore } from '../store/testing/store';
-import { Begun } from '../utils';
+import { Sketch } from '../utils';
 import type { ServiceSubscription } from './ServiceSubscription';
 import { restartInOtherZone } from './restartInOtherZone';
 
 const { dispatch } = makeStore();
 let subscriptions: ServiceSubscription[];
 let restart: jest.SpyInstance;
+const text = new Sketch();
 
 const goAway = () => appStateListeners.notify('background');
 const comeBack = async () => {
@@ -34,8 +35,8 @@ it.each<[what: string, begin: () => () => unknown]>([
   [
     'a text is begun',
     () => {
-      Begun.write('chat 7', { text: 'Hel', version: 2 });
-      return () => Begun.write('chat 7', { text: '', version: 3 });
+      text.write({ text: 'Hel', version: 2 });
+      return () => text.write({ text: '', version: 3 });
     },
   ],
   [

@@ -7,14 +7,14 @@ import { BackendService } from '../services';
 import type { AppThunk, RootState } from '../store';
 import { flushState, reportQuietly } from '../store/actions';
 import { select } from '../store/selectors';
-import { Begun } from '../utils';
+import { Sketch } from '../utils';
 import type { ServiceSubscription } from './ServiceSubscription';
 
 /** Comes before the refresh on a return, and after the alert or link that has brought the parent back. */
 const CHECK_INTERVAL_MS = 400;
 
 const isIdle = (state: RootState) =>
-  Begun.isBlank() &&
+  Sketch.areBlank() &&
   BackendService.isIdle() &&
   select.pendingMessages.data(state).groupChatPendingMessage.length === 0;
 

@@ -52,5 +52,5 @@ export const screenOfChat = (chat: Chat, selfId: number): ChatScreen | undefined
   return id ? chatScreen[chat.type](id) : undefined;
 };
 
-/** Names what is begun in a chat, wherever it is written. */
-export const begunIn = ({ name, params }: ChatScreen): string => `${name} ${Object.values(params)[0]}`;
+/** Tells the chat from all others. */
+export const keyOfChat = ({ name, params }: ChatScreen): string => `${name} ${Object.values(params)[0]}`;

@@ -1,5 +1,5 @@
 export { createAppNativeStack } from './createAppNativeStack';
-export { begunIn, chatScreen, type ChatScreen, screenOfChat } from './chatScreen';
+export { chatScreen, type ChatScreen, keyOfChat, screenOfChat } from './chatScreen';
 export { getScreenComponent } from './getScreenComponent';
 export { useAvailabilityGuard, useFYIGuard, useGuard } from './guards';
 export {

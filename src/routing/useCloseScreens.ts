@@ -1,17 +1,17 @@
 import { NavigationRouteContext, StackActions, useNavigation } from '@react-navigation/native';
 import { use } from 'react';
 
-import { Begun } from '../utils';
+import type { Sketch } from '../utils';
 
 /**
  * Gives a way to close the flow of the calling step, with all its steps and without what has opened above it.
  * It also ends what was begun there.
  */
-export const useCloseFlow = (begun?: string) => {
+export const useCloseFlow = (sketch?: Sketch) => {
   const navigation = useNavigation();
 
   return () => {
-    if (begun) Begun.end(begun);
+    sketch?.end();
     // It speaks for the flow's own screen in the stack around it, and so names that as the one to go.
     const flow = navigation.getParent();
     const around = flow?.getState();
@@ -27,13 +27,13 @@ export const useCloseFlow = (begun?: string) => {
  * never hits another screen: not when one has opened above meanwhile, nor when this one has closed already.
  * For a form it also ends what was begun there, and so serves its cross as well as its saving.
  */
-export const useCloseScreens = (begun?: string) => {
+export const useCloseScreens = (sketch?: Sketch) => {
   const navigation = useNavigation();
   const closeFlow = useCloseFlow();
   const source = use(NavigationRouteContext)?.key;
 
   return (count = 1) => {
-    if (begun) Begun.end(begun);
+    sketch?.end();
     const stack = source ? navigation.getState() : undefined;
     if (stack?.type !== 'stack') return navigation.goBack();
     const place = stack.routes.findIndex(({ key }) => key === source);

@@ -2,7 +2,6 @@ export { AnalyticsService } from './AnalyticsService';
 export { AppleCalendar } from './AppleCalendar';
 export { backendClock } from './backend/backendClock';
 export { BackendService } from './backend/BackendService';
-export { newRequestKey } from './backend/client';
 export { createOnce } from './backend/createOnce';
 export type { SignInRequest, UserChanges } from './backend/endpoints/account';
 export type { CareAcceptance, CareSlotChoice } from './backend/endpoints/careTools';

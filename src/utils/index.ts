@@ -1,6 +1,5 @@
 export { describedBy, outOfReach, toggled } from './accessibility';
 export { ArrayUtil } from './ArrayUtil';
-export { Begun } from './Begun';
 export { groupBy, idOf, indexById, uniqueBy } from './collections';
 export { ColorUtil } from './ColorUtil';
 export { CommonUtil, type Size } from './CommonUtil';
@@ -29,6 +28,7 @@ export {
 } from './photos';
 export { PromiseUtil } from './PromiseUtil';
 export { SerializeUtil } from './SerializeUtil';
+export { Sketch, sketchesBy } from './Sketch';
 export { TextUtil } from './TextUtil';
 export { throttle } from './throttle';
 export { type AlertOptions, type News, Toast, toastMs, type ToastRequest, type ToastType } from './Toast';

@@ -4,11 +4,11 @@ import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isGone } from '../../errors';
-import { useBegun, useKeyboard } from '../../hooks';
+import { useKeyboard, useSketch } from '../../hooks';
 import { useAppDispatch, useSaving } from '../../store';
 import { GroupChatAction } from '../../store/actions';
 import { Theme } from '../../theme';
-import { Begun } from '../../utils';
+import { sketchesBy } from '../../utils';
 import { messageFormValidationSchema } from '../../validation';
 import { BaseButton } from '../BaseButton';
 import { Button } from '../Button';
@@ -26,6 +26,8 @@ type Props = DialogControl & {
   children?: ReactNode;
 };
 
+const editOf = sketchesBy<[postId: number], string>();
+
 /** What was typed outlives the dialog until the backend has it, or the parent cancels. */
 export const EditPostDialog = ({
   showDialog,
@@ -39,8 +41,8 @@ export const EditPostDialog = ({
   const { saveUnderSpinner } = useSaving();
   const { isKeyboardUp } = useKeyboard();
   const { bottom } = useSafeAreaInsets();
-  const begun = `post ${groupChatPostId}`;
-  const [text = data.text ?? '', setText] = useBegun<string>(begun);
+  const sketch = editOf(groupChatPostId);
+  const [text = data.text ?? '', setText] = useSketch(sketch);
   // Set for the start alone; from then on the caret is the parent's.
   const [caret, setCaret] = useState<{ start: number; end: number } | undefined>({
     start: text.length,
@@ -48,7 +50,7 @@ export const EditPostDialog = ({
   });
 
   const close = () => {
-    Begun.end(begun);
+    sketch.end();
     dismissDialog();
   };
 

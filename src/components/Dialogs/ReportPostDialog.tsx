@@ -1,21 +1,23 @@
 import { createOnce } from '../../services';
 import { useAppDispatch } from '../../store';
 import { FeedbackAction, showInfo } from '../../store/actions';
-import { Begun } from '../../utils';
+import { sketchesBy } from '../../utils';
 import { Dialog, type DialogControl } from './Dialog';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
 type Props = DialogControl & { groupChatPostId: number };
 
+const reportOn = sketchesBy<[postId: number]>();
+
 export const ReportPostDialog = ({ groupChatPostId, ...control }: Props) => {
   const dispatch = useAppDispatch();
-  const begun = `report of post ${groupChatPostId}`;
+  const sketch = reportOn(groupChatPostId);
 
   const report = useConfirmedRequest(control.dismissDialog, async () => {
-    await createOnce(begun, groupChatPostId, {
+    await createOnce(sketch, groupChatPostId, {
       create: (postId, key) => dispatch(FeedbackAction.reportUserContent(postId, key)),
     });
-    Begun.end(begun);
+    sketch.end();
     dispatch(showInfo('Thanks for letting us know!', 'Reported post'));
   });
 

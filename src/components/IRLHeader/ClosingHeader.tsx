@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { useCloseScreens } from '../../routing';
 import { Theme } from '../../theme';
+import type { Sketch } from '../../utils';
 import { EIRLHeaderMode, IRLHeader } from './IRLHeader';
 
-type Props = { title: string; subtitle?: string; begun?: string };
+type Props = { title: string; subtitle?: string; sketch?: Sketch };
 
 /** A title, and a cross that closes this screen alone and ends what was begun there. */
-export const ClosingHeader = ({ title, subtitle, begun }: Props) => {
-  const close = useCloseScreens(begun);
+export const ClosingHeader = ({ title, subtitle, sketch }: Props) => {
+  const close = useCloseScreens(sketch);
 
   return (
     <IRLHeader

@@ -6,7 +6,7 @@ import { EWhenType, TimeSlots } from '../../constants';
 import { AppStateAction } from '../../store/actions';
 import { denormalizeCareOffer, getTimeSlotOptionsWithDate } from '../../store/model';
 import { makeCareOffer, makeUser } from '../../store/testing/factories';
-import { BaseOfferAcceptance } from './acceptance/AcceptanceForm';
+import { acceptanceOf, BaseOfferAcceptance } from './acceptance/AcceptanceForm';
 import { previewGetting } from './acceptance/previews';
 import { CareOfferCard } from './cards/CareCard';
 import { IRLSlot } from './SlotSelection/IRLSlot';
@@ -50,7 +50,7 @@ it('takes the second half of a double tap on the step before for no answer', asy
   const onSkip = jest.fn();
   renderInStack(() => (
     <BaseOfferAcceptance
-      begun="yes to care offer 1"
+      sketch={acceptanceOf('care offer', 1)}
       pageTitle="Accept swap"
       submitLabel="Review"
       slotOptions={offer.slotOptions}
@@ -75,7 +75,7 @@ it('has nothing to choose or send once the only slot has passed', async () => {
   const getAvailability = jest.fn(values => previewGetting(offer, offer.slotOptions, self, values));
   renderInStack(() => (
     <BaseOfferAcceptance
-      begun="yes to care offer 1"
+      sketch={acceptanceOf('care offer', 1)}
       pageTitle="Accept offer"
       submitLabel="Confirm"
       slotOptions={offer.slotOptions}

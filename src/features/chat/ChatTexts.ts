@@ -1,9 +1,9 @@
-import { Begun, Toast } from '../../utils';
+import { Sketch, sketchesBy, Toast } from '../../utils';
 
 /** A text that has left the field of its chat. */
 export type SentText = {
   /** Of its own, so that the same words can be posted twice. It holds the key of the request. */
-  name: string;
+  sketch: Sketch;
   text: string;
   sentAt: string;
   /** The newest post that the chat had by then. */
@@ -14,7 +14,7 @@ export type SentText = {
 };
 
 /** What stands in the field. */
-export type Draft = {
+type Draft = {
   text: string;
   /** Counts the changes that nobody typed. */
   version: number;
@@ -27,31 +27,32 @@ type Sent = readonly SentText[];
 const emptyDraft: Draft = { text: '', version: 0 };
 const noTexts: Sent = [];
 
-const sentIn = (chat: string) => `sent in ${chat}`;
-const draftIn = (chat: string) => (Begun.read(chat) as Draft | undefined) ?? emptyDraft;
-const textsSentIn = (chat: string) => (Begun.read(sentIn(chat)) as Sent | undefined) ?? noTexts;
+const draftSketch = sketchesBy<[chat: string], Draft>();
+const sentSketch = sketchesBy<[chat: string], Sent>();
+
+const draftIn = (chat: string) => draftSketch(chat).read() ?? emptyDraft;
+const textsSentIn = (chat: string) => sentSketch(chat).read() ?? noTexts;
 
 /** Changes the text otherwise than by typing. */
 const replaceText = (chat: string, text: string, returned?: SentText) =>
-  Begun.write(chat, { text, version: draftIn(chat).version + 1, returned });
+  draftSketch(chat).write({ text, version: draftIn(chat).version + 1, returned });
 
 const changeSent = (chat: string, change: (texts: Sent) => Sent) => {
-  Begun.write(sentIn(chat), change(textsSentIn(chat)));
+  sentSketch(chat).write(change(textsSentIn(chat)));
   Toast.dropSeen();
 };
 
-let lastNumber = 0;
-
-/** The texts that a parent writes in a chat, by the name under which they are begun. */
+/** The texts that a parent writes in a chat, by its key. */
 export const ChatTexts = {
   emptyDraft,
-  sentIn,
+  draftSketch,
+  sentSketch,
 
   type: (chat: string, text: string): void => {
     const { version, returned } = draftIn(chat);
     // An emptied field begins another text.
-    if (returned && !text) Begun.end(returned.name);
-    Begun.write(chat, { text, version, returned: text ? returned : undefined });
+    if (returned && !text) returned.sketch.end();
+    draftSketch(chat).write({ text, version, returned: text ? returned : undefined });
   },
 
   clear: (chat: string): void => replaceText(chat, ''),
@@ -61,18 +62,20 @@ export const ChatTexts = {
     const { returned } = draftIn(chat);
     const sent = returned
       ? { ...returned, text }
-      : { name: `text ${++lastNumber}`, text, sentAt: new Date().toISOString(), newestPost };
+      : { sketch: new Sketch(), text, sentAt: new Date().toISOString(), newestPost };
     changeSent(chat, others => (returned ? [sent, ...others] : [...others, sent]));
 
     return sent;
   },
 
-  markUnsent: (chat: string, { name }: SentText): void =>
-    changeSent(chat, texts => texts.map(sent => (sent.name === name ? { ...sent, isUnsent: true } : sent))),
+  markUnsent: (chat: string, { sketch }: SentText): void =>
+    changeSent(chat, texts =>
+      texts.map(sent => (sent.sketch === sketch ? { ...sent, isUnsent: true } : sent)),
+    ),
 
   /** Not after a sign-out, nor once its post has appeared. */
-  isWaiting: (chat: string, { name }: SentText): boolean =>
-    textsSentIn(chat).some(sent => sent.isUnsent && sent.name === name),
+  isWaiting: (chat: string, { sketch }: SentText): boolean =>
+    textsSentIn(chat).some(sent => sent.isUnsent && sent.sketch === sketch),
 
   /**
    * Puts the first text that could not be sent before what was typed since. The next one waits until that is sent:
@@ -92,8 +95,8 @@ export const ChatTexts = {
   },
 
   /** After one that had come back the next one follows, unless something else has been begun. */
-  arrive: (chat: string, { name, hasComeBack }: SentText): void => {
-    changeSent(chat, texts => texts.filter(sent => sent.name !== name));
+  arrive: (chat: string, { sketch, hasComeBack }: SentText): void => {
+    changeSent(chat, texts => texts.filter(sent => sent.sketch !== sketch));
     if (hasComeBack && !draftIn(chat).text) ChatTexts.bringBack(chat);
   },
 
@@ -105,9 +108,9 @@ export const ChatTexts = {
     if (others.length < texts.length) changeSent(chat, () => others);
     if (!returned || !isPosted(returned)) return;
 
-    Begun.end(returned.name);
+    returned.sketch.end();
     const rest = `${text}\n`.startsWith(`${returned.text}\n`) ? text.slice(returned.text.length + 1) : text;
     // The field stays as it is under the fingers of somebody who is writing on.
-    Begun.write(chat, { text: rest, version: rest ? version : version + 1 });
+    draftSketch(chat).write({ text: rest, version: rest ? version : version + 1 });
   },
 };

@@ -2,7 +2,11 @@ export { CalendarNux } from './CalendarNux/CalendarNux';
 export { IntroduceTandrelSheet } from './Promos/IntroduceTandrelSheet';
 export { EPromoManagerScreen } from './Promos/promoIds';
 export { PromoManager } from './Promos/PromoManager';
-export { CommunityQuestions, useCommunityQuestions } from './NewCommunity/CommunityQuestions';
+export {
+  type CommunityAnswers,
+  CommunityQuestions,
+  useCommunityQuestions,
+} from './NewCommunity/CommunityQuestions';
 export { gradeOptions } from './NewCommunity/gradeOptions';
 export { TextQuestion } from './NewCommunity/Question';
 export { getComplexStructureNote, SupportNote, toSupportNote } from './NewCommunity/SupportNote';

@@ -1,5 +1,5 @@
 import { EToolType, RouteConstants } from '../../constants';
-import { begunIn, isOnScreen, leadToChat, screenOfChat, type ChatScreen } from '../../routing';
+import { isOnScreen, keyOfChat, leadToChat, screenOfChat, type ChatScreen } from '../../routing';
 import type { AppDispatch, RootState } from '../../store';
 import type { ResolvedChat } from '../../store/model';
 import { select } from '../../store/selectors';
@@ -8,7 +8,7 @@ import type { NotificationData } from '../NotificationData';
 
 /** For an alert that is about what is said or done in a chat. */
 export const newsOf = (screen: ChatScreen) => ({
-  about: begunIn(screen),
+  about: keyOfChat(screen),
   isOnScreen: () => isOnScreen(screen),
 });
 

@@ -1,9 +1,11 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
-import { Begun } from '../../utils';
+import { Sketch } from '../../utils';
 import { createOnce, type Creation } from './createOnce';
 
 type Child = { name: string };
+
+const newChild = new Sketch();
 
 const lost = new AxiosError('Network Error');
 const refused = new AxiosError('Refused', undefined, undefined, undefined, { status: 400 } as AxiosResponse);
@@ -32,9 +34,9 @@ const makeBackend = (...answers: ('lost on the way' | 'answer lost' | 'answered'
 };
 
 const press = (backend: Creation<Child, Child>, name: string) =>
-  createOnce('new child', { name }, backend).catch((error: unknown) => error);
+  createOnce(newChild, { name }, backend).catch((error: unknown) => error);
 
-afterEach(() => Begun.endAll());
+afterEach(() => Sketch.endAll());
 
 it.each([
   ['unchanged', ['answer lost'], ['Mia', 'Mia'], ['Mia']],
@@ -55,7 +57,7 @@ it('begins anew after a refusal and once the form has ended', async () => {
 
   expect(await press(backend, '')).toBe(refused);
   await press(backend, 'Mia');
-  Begun.end('new child');
+  newChild.end();
   await press(backend, 'Mia');
 
   expect(backend.made).toHaveLength(2);
@@ -66,7 +68,7 @@ it('goes on with the first child when its form is opened again, and takes anothe
   const backend = makeBackend('answer lost', 'answer lost');
   for (const name of ['Mia', 'Mia', 'Leo']) {
     await press(backend, name);
-    Begun.leave('new child');
+    newChild.leave();
   }
 
   expect(backend.made.map(({ name }) => name)).toEqual(['Mia', 'Leo']);
@@ -75,7 +77,7 @@ it('goes on with the first child when its form is opened again, and takes anothe
 it('corrects the first from a form that is opened again with values of the same thing', async () => {
   const backend = { ...makeBackend('answer lost'), isSame: () => true };
   await press(backend, 'Mia');
-  Begun.leave('new child');
+  newChild.leave();
   await press(backend, 'Mila');
 
   expect(backend.made).toEqual([{ name: 'Mila' }]);

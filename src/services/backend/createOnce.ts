@@ -1,5 +1,5 @@
 import { isRefusal } from '../../errors';
-import { Begun, ObjectUtil } from '../../utils';
+import { ObjectUtil, type Sketch } from '../../utils';
 import { newRequestKey } from './client';
 
 type Attempt<Values, Made> = {
@@ -22,16 +22,16 @@ export type Creation<Values, Made> = {
 };
 
 /**
- * Creates the thing that was begun under this name, however often its button is pressed. Where an answer was lost, the
+ * Creates the thing that was begun, however often its button is pressed. Where an answer was lost, the
  * next press asks under the same key: the backend then answers with what it has made, or makes it now.
  */
 export const createOnce = async <Values, Made>(
-  name: string,
+  sketch: Sketch,
   values: Values,
   creation: Creation<Values, Made>,
 ): Promise<Made> => {
   const { create, correct, isSame, withdraw } = creation;
-  const attempt = Begun.attemptOf<Attempt<Values, Made>>(name);
+  const attempt = sketch.getAttempt<Attempt<Values, Made>>();
   const startAnew = () => {
     for (const part of ['key', 'sent', 'made'] as const) delete attempt[part];
   };
@@ -53,7 +53,7 @@ export const createOnce = async <Values, Made>(
       if (!isRefusal(error)) throw error;
       startAnew();
       // The refusal may have been the answer to what was sent before.
-      if (isOther) return createOnce(name, values, creation);
+      if (isOther) return createOnce(sketch, values, creation);
       throw error;
     }
   }
@@ -64,7 +64,7 @@ export const createOnce = async <Values, Made>(
     if (withdrawal) {
       await withdrawal;
       startAnew();
-      return createOnce(name, values, creation);
+      return createOnce(sketch, values, creation);
     }
     await correct?.(attempt.made, values, attempt.sent);
     attempt.sent = [values];

@@ -1,8 +1,8 @@
 import { EPostType, EUploadToDirectory } from '../../constants';
 import { getErrorStatus } from '../../errors';
-import { BackendService, createOnce, newRequestKey, type NewPost } from '../../services';
+import { BackendService, createOnce, type NewPost } from '../../services';
 import type { GroupChat, MembershipEnvelope, PendingMessage } from '../../types';
-import { Begun, CommonUtil } from '../../utils';
+import { CommonUtil, Sketch, sketchesBy } from '../../utils';
 import { batch } from '../batch';
 import {
   hasFile,
@@ -110,11 +110,11 @@ const getPostedId = (chat: GroupChat, selfId: number) =>
   );
 
 /**
- * Rejects when the text could not be posted; it is then gone from the chat. Sent again under the same name it is
+ * Rejects when the text could not be posted; it is then gone from the chat. Sent again with the same sketch it is
  * still the same post, also with other words.
  */
 export const sendPost =
-  (chatId: number, text: string, name = `text ${newRequestKey()}`): AppThunk<Promise<void>> =>
+  (chatId: number, text: string, sketch = new Sketch()): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const queue = QueueManager.getQueue(chatId);
     const message = addMessage(dispatch, getState(), { groupChatId: chatId, type: EPostType.MESSAGE, text });
@@ -124,7 +124,7 @@ export const sendPost =
 
     const selfId = select.selfUser.id(getState());
     try {
-      const reply = await createOnce(name, text, {
+      const reply = await createOnce(sketch, text, {
         create: (words, key) =>
           dispatch(ask(() => BackendService.createGroupChatPost(chatId, { text: words }, key))),
         correct: async (posted, words) => {
@@ -132,7 +132,7 @@ export const sendPost =
           await dispatch(editPost(chatId, getPostedId(normalizeGroupChat(posted), selfId), words));
         },
       });
-      Begun.end(name);
+      sketch.end();
       const withSameRow = (chat: GroupChat) => {
         keepRow(message.id, getPostedId(chat, selfId));
 
@@ -141,7 +141,7 @@ export const sendPost =
       dispatch(replaceMessage(message, reply, withSameRow));
     } catch (error) {
       // Somebody has deleted the post that was to be corrected.
-      if (getErrorStatus(error) === 404) Begun.end(name);
+      if (getErrorStatus(error) === 404) sketch.end();
       if (isWithdrawn(getState(), message.id)) return;
       dispatch(PendingMessageAction.groupChatRemoveMessage(message.id));
       throw error;
@@ -174,6 +174,8 @@ const markAsFailed =
     await reportQuietly(dispatch)(error);
   };
 
+const postOf = sketchesBy<[fileName: string]>();
+
 /** A file has one post, however often it is tried again. */
 const postFile =
   (message: PendingMessage, upload: PromiseSettledResult<string>): AppThunk<Promise<void>> =>
@@ -194,12 +196,12 @@ const postFile =
             originalFilename: localFileName,
             type: type === EPostType.DOCUMENT ? type : EPostType.VIDEO,
           };
-    const name = `post of ${fileName}`;
+    const sketch = postOf(fileName);
     try {
-      const reply = await createOnce(name, body, {
+      const reply = await createOnce(sketch, body, {
         create: (_, key) => dispatch(ask(() => BackendService.createGroupChatPost(groupChatId, body, key))),
       });
-      Begun.end(name);
+      sketch.end();
       dispatch(replaceMessage(message, reply, withLocalCopy(fileName, message)));
     } catch (error) {
       await dispatch(markAsFailed({ ...message, fileName }, error));

@@ -11,11 +11,12 @@ import {
   Text,
   TextLine,
 } from '../../../components';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import type { CareAcceptance } from '../../../services';
 import { formatSlot, isSlotInPast, type CarePreview } from '../../../store/model';
 import { Theme } from '../../../theme';
 import type { SlotOption, KnownUser } from '../../../types';
+import { sketchesBy } from '../../../utils';
 import { EventPreviewCard } from '../../get-togethers';
 import { CareStep, type WayBack } from '../CareStep';
 import { StepHeading } from '../StepHeading';
@@ -24,9 +25,13 @@ import { TimeFields } from './TimeFields';
 
 const { lightOrange, white } = Theme.palette.color;
 
+type Part = 'giving' | 'getting';
+
+/** The acceptance of a tool. Both forms of a swap write the same. */
+export const acceptanceOf = sketchesBy<[kind: string, id: number], Partial<Record<Part, AcceptanceValues>>>();
+
 type Props = WayBack & {
-  /** Names the acceptance. Both forms of a swap's may have the same name. */
-  begun: string;
+  sketch: ReturnType<typeof acceptanceOf>;
   pageTitle: string;
   submitLabel: string;
   /** Those that have passed are left out. */
@@ -38,12 +43,11 @@ type Props = WayBack & {
   onSkip?: () => void;
 };
 
-type Part = 'giving' | 'getting';
 type Wording = { part: Part; question: string; timeTitle: string; timeNote?: string };
 
-const useChoice = (begun: string, part: Part, slotOptions: readonly SlotOption[]) => {
+const useChoice = (sketch: Props['sketch'], part: Part, slotOptions: readonly SlotOption[]) => {
   const slots = slotOptions.filter(({ slotDate, slotInDay }) => !isSlotInPast(slotDate, slotInDay));
-  const [parts, write] = useBegun<Partial<Record<Part, AcceptanceValues>>>(begun);
+  const [parts, write] = useSketch(sketch);
   const values = parts?.[part] ?? {
     slotId: slots.length === 1 ? (slots[0]?.id ?? null) : null,
     slotStartTime: null,
@@ -60,7 +64,7 @@ const useChoice = (begun: string, part: Part, slotOptions: readonly SlotOption[]
 };
 
 const AcceptanceForm = ({ part, question, timeTitle, timeNote, onSkip, ...props }: Props & Wording) => {
-  const { slots, values, chosen, change } = useChoice(props.begun, part, props.slotOptions);
+  const { slots, values, chosen, change } = useChoice(props.sketch, part, props.slotOptions);
   const { answer, messages } = checkAcceptance(slots, values);
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
 

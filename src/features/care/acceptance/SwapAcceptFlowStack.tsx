@@ -15,7 +15,7 @@ import { careSwapKind } from '../careKinds';
 import { CareStep, useWayBack } from '../CareStep';
 import { flowOptions } from '../flowOptions';
 import { StepHeading } from '../StepHeading';
-import { BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
+import { acceptanceOf, BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
 import { acceptOnce } from './acceptOnce';
 import { previewGetting, previewGiving } from './previews';
 
@@ -29,22 +29,22 @@ type StepProps<Name extends keyof SwapAcceptanceParams> = NativeStackScreenProps
 const useStep = (careSwapId: number) => {
   const self = useAppSelector(select.selfUser.data);
   const swap = useParameterizedSelector(select.careSwaps.byId, careSwapId);
-  const begun = `yes to ${careSwapKind.name} ${careSwapId}`;
-  const closeFlow = useCloseFlow(begun);
+  const sketch = acceptanceOf(careSwapKind.name, careSwapId);
+  const closeFlow = useCloseFlow(sketch);
   useGuard(swap);
 
-  return { self, swap, begun, closeFlow };
+  return { self, swap, sketch, closeFlow };
 };
 
 const CareSwapGive = ({ navigation, route }: StepProps<typeof CARE_SWAP_GIVE>) => {
   const { careSwapId } = route.params;
-  const { self, swap, begun, closeFlow } = useStep(careSwapId);
+  const { self, swap, sketch, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
   const request = extractRequestFromSwap(swap);
 
   return (
     <BaseRequestAcceptance
-      begun={begun}
+      sketch={sketch}
       pageTitle={TITLE}
       submitLabel="Next"
       slotOptions={request.slotOptions}
@@ -58,7 +58,7 @@ const CareSwapGive = ({ navigation, route }: StepProps<typeof CARE_SWAP_GIVE>) =
 const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEIVE>) => {
   const { careSwapId, data: requestData } = route.params;
   const wayBack = useWayBack();
-  const { self, swap, begun, closeFlow } = useStep(careSwapId);
+  const { self, swap, sketch, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
 
   const review = (offerData: CareAcceptance | null) =>
@@ -66,7 +66,7 @@ const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEI
 
   return (
     <BaseOfferAcceptance
-      begun={begun}
+      sketch={sketch}
       pageTitle={TITLE}
       submitLabel="Review"
       slotOptions={splitSwapSlots(swap.slotOptions).offerSlots}
@@ -86,13 +86,13 @@ const CareSwapReviewPage = ({ route }: StepProps<typeof CARE_SWAP_REVIEW>) => {
   const dispatch = useAppDispatch();
   const wayBack = useWayBack();
   const { saveUnderSpinner } = useSaving();
-  const { self, swap, begun, closeFlow } = useStep(careSwapId);
+  const { self, swap, sketch, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
 
   const accept = () =>
     saveUnderSpinner(async () => {
       await dispatch(
-        acceptOnce(begun, data, (answer, key) =>
+        acceptOnce(sketch, data, (answer, key) =>
           CareSwapAction.fulfillCareSwap(careSwapId, answer.requestData, answer.offerData, key),
         ),
       );

@@ -3,7 +3,7 @@ import type { AppThunk } from '../../../store';
 import { showAlert } from '../../../store/actions';
 import { formatEventDateLine, type ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { toastMs } from '../../../utils';
+import { toastMs, type Sketch } from '../../../utils';
 
 type Accept<Choice> = (choice: Choice, key: string) => AppThunk<Promise<ResolvedCareTool | null>>;
 
@@ -12,9 +12,9 @@ const a10yIdsOf = (tool: ResolvedCareTool) =>
 
 /** Says yes, however often the button is pressed. */
 export const acceptOnce =
-  <Choice>(begun: string, choice: Choice, accept: Accept<Choice>): AppThunk<Promise<void>> =>
+  <Choice>(sketch: Sketch, choice: Choice, accept: Accept<Choice>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await createOnce(begun, choice, {
+    await createOnce(sketch, choice, {
       create: (first, key) => dispatch(accept(first, key)),
       // An earlier choice may have arrived, and the other family counts on it: the parent has to know which one holds.
       correct: async tool => {

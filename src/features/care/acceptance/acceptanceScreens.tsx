@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } f
 import { CareAskAction, CareOfferAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { careAskKind, careOfferKind, type CareKind } from '../careKinds';
-import { BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
+import { acceptanceOf, BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
 import { acceptOnce } from './acceptOnce';
 import { previewGetting, previewGiving } from './previews';
 
@@ -17,19 +17,19 @@ type Fulfill = typeof CareAskAction.fulfillCareAsk | typeof CareOfferAction.fulf
 const useAcceptance = (kind: CareKind, id: number, fulfill: Fulfill) => {
   const self = useAppSelector(select.selfUser.data);
   const tool = useParameterizedSelector(kind.byId, id);
-  const begun = `yes to ${kind.name} ${id}`;
+  const sketch = acceptanceOf(kind.name, id);
   const dispatch = useAppDispatch();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const { saveUnderSpinner } = useSaving();
   useGuard(tool);
 
   const onSubmit = (choice: CareAcceptance) =>
     saveUnderSpinner(async () => {
-      await dispatch(acceptOnce(begun, choice, (answer, key) => fulfill(id, answer, key)));
+      await dispatch(acceptOnce(sketch, choice, (answer, key) => fulfill(id, answer, key)));
       close();
     });
 
-  return { self, tool, form: { begun, onSubmit, onClose: () => close() } };
+  return { self, tool, form: { sketch, onSubmit, onClose: () => close() } };
 };
 
 export const CareAskAcceptance = () => {

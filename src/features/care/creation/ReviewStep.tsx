@@ -13,7 +13,7 @@ import { DraftCard } from './DraftCard';
 import type { StepProps } from './useStep';
 
 export const ReviewStep = (step: StepProps) => {
-  const { flow, begun, draft, isEditFlow, shouldRender, frame } = step;
+  const { flow, sketch, draft, isEditFlow, shouldRender, frame } = step;
   const { kind } = flow;
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
@@ -25,7 +25,7 @@ export const ReviewStep = (step: StepProps) => {
 
     if (body.id === undefined) {
       dispatch(flow.countHint());
-      await createOnce(begun, body, {
+      await createOnce(sketch, body, {
         create: (first, key) => dispatch(kind.create(first, key)),
         correct: ({ id }, changed) => dispatch(kind.update(id, { ...changed, id })),
       });

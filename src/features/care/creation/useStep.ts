@@ -1,13 +1,17 @@
 import { CommonActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useCloseFlow, useGuard } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import type { ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { SlotOption } from '../../../types';
+import { sketchesBy } from '../../../utils';
 import type { CareToolDraft } from '../careKinds';
 import { askFlow, offerFlow, swapFlow, type CareFlow, type CareSteps } from './careFlows';
+
+/** A new tool goes by the chat that it is for. */
+const draftOf = sketchesBy<[kind: string, id?: number, groupChatId?: number], CareToolDraft>();
 
 type StepRoute = RouteProp<
   Record<string, Partial<Record<CareFlow['idParam'] | 'groupChatId', number>> | undefined>
@@ -35,8 +39,8 @@ const useStep = (flow: CareFlow) => {
   const navigation = useNavigation();
   const { params } = useRoute<StepRoute>();
   const { groupChatId, [flow.idParam]: id } = params ?? {};
-  const begun = id ? `${flow.kind.name} ${id}` : `new ${flow.kind.name} in ${groupChatId}`;
-  const [changes, write] = useBegun<CareToolDraft>(begun);
+  const sketch = draftOf(flow.kind.name, id, id ? undefined : groupChatId);
+  const [changes, write] = useSketch(sketch);
   const stored = useParameterizedSelector(flow.kind.byId, id);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, groupChatId);
 
@@ -44,10 +48,10 @@ const useStep = (flow: CareFlow) => {
 
   return {
     flow,
-    begun,
+    sketch,
     isEditFlow: !!id,
     shouldRender,
-    frame: { title: flow.titles[id ? 'edit' : 'create'], onClose: useCloseFlow(begun) },
+    frame: { title: flow.titles[id ? 'edit' : 'create'], onClose: useCloseFlow(sketch) },
     draft: { ...(stored ? toDraft(stored) : { parentGroupChat: groupChatId }), ...changes },
     update: (further: CareToolDraft) => write({ ...changes, ...further }),
     openNext: (step: keyof CareSteps) => navigation.dispatch(CommonActions.navigate(step, params)),

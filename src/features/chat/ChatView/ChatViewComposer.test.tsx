@@ -8,7 +8,7 @@ import { GroupChatAction } from '../../../store/actions';
 import { groupChatSlice } from '../../../store/slices';
 import { makeGroupChat, makeMembershipWithChat, makePost, makeUser } from '../../../store/testing/factories';
 import { ChatType, type GroupChatPost } from '../../../types';
-import { Begun, Toast } from '../../../utils';
+import { Sketch, Toast } from '../../../utils';
 import { ChatViewComposer } from './ChatViewComposer';
 
 jest.mock('../../../store/store', () => ({}));
@@ -32,7 +32,7 @@ const wait = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  Begun.endAll();
+  Sketch.endAll();
   Toast.queue = [];
 });
 
@@ -86,7 +86,7 @@ describe('texts that could not be sent', () => {
     expect(field()).toHaveDisplayValue('Two\nTyped since');
 
     press('Send');
-    act(() => Begun.endAll());
+    act(() => Sketch.endAll());
     Toast.queue = [];
     await wait();
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { RouteConstants } from '../../../constants';
-import { begunIn, chatScreen, useRouteParams } from '../../../routing';
+import { keyOfChat, chatScreen, useRouteParams } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
 import { getPhotosAndInitials } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -27,7 +27,7 @@ const Conversation = ({ otherUserId }: { otherUserId: number }) => {
   const chat = useParameterizedSelector(select.groupChats.dmByOtherUserId, otherUserId);
   const items = useParameterizedSelector(select.message.chatItemsById, chat?.id, true, true, true);
   const screen = chatScreen[ChatType.GCDM](otherUserId);
-  const waitingItems = useWaitingItems(begunIn(screen));
+  const waitingItems = useWaitingItems(keyOfChat(screen));
 
   return (
     <ChatView

@@ -3,9 +3,11 @@ import type { AppThunk } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { ChatType, type GroupChat } from '../../../types';
-import { Begun } from '../../../utils';
+import { sketchesBy } from '../../../utils';
 
 type OpenedChat = Pick<GroupChat, 'id' | 's3FilesSubpath'>;
+
+const chatWith = sketchesBy<[otherUserId: number]>();
 
 /** By the other family's id. A text or photo that is sent meanwhile waits for the same chat. */
 const creations = new Map<number, Promise<OpenedChat>>();
@@ -22,14 +24,14 @@ export const openDirectMessage =
     if (known) return known;
 
     const selfId = select.selfUser.id(state);
-    const begun = `chat with ${otherUserId}`;
+    const sketch = chatWith(otherUserId);
     const memberships = [{ user: selfId }, { user: otherUserId }];
     const create = async () => {
-      const created = await createOnce(begun, memberships, {
+      const created = await createOnce(sketch, memberships, {
         create: (_, key) =>
           dispatch(GroupChatAction.createChat({ creator: selfId, memberships, type: ChatType.GCDM }, key)),
       });
-      Begun.end(begun);
+      sketch.end();
 
       return created;
     };

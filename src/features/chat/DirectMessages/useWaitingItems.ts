@@ -1,15 +1,15 @@
 import { EPostType } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useAppSelector } from '../../../store';
 import { formatPendingMessage } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ChatTexts, type SentText } from '../ChatTexts';
+import { ChatTexts } from '../ChatTexts';
 
 /** The texts that wait for their chat to be created; from then on the chat itself shows them. */
-export const useWaitingItems = (begun: string) => {
+export const useWaitingItems = (key: string) => {
   const selfUser = useAppSelector(select.selfUser.data);
   const senderFamilyMember = useAppSelector(select.selfUser.signedInMember)?.id;
-  const [texts = []] = useBegun<readonly SentText[]>(ChatTexts.sentIn(begun));
+  const [texts = []] = useSketch(ChatTexts.sentSketch(key));
 
   return texts
     .filter(({ isUnsent }) => !isUnsent)

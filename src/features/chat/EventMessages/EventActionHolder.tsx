@@ -2,13 +2,13 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button, EPrimaryButtonType, Text, TextInput } from '../../../components';
 import { EReactionType } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { ReactionAction } from '../../../store/actions';
 import { getAnswerOf, type ResolvedAvailability } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { Begun } from '../../../utils';
+import { sketchesBy } from '../../../utils';
 import { ReactionButton } from '../../get-togethers';
 
 const { FINGERS_CROSSED, WAVE } = EReactionType;
@@ -17,6 +17,8 @@ const NOTE_LINES = 3;
 const BORDER = 2;
 
 type Answer = { type?: EReactionType; message: string };
+
+const answerTo = sketchesBy<[eventId: number], Answer>();
 
 type Props = {
   data: ResolvedAvailability;
@@ -31,15 +33,15 @@ export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSen
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
   const current = getAnswerOf(data, useAppSelector(select.selfUser.id));
-  const begun = `answer to get-together ${data.id}`;
-  const [{ type: choice = current?.type, message } = { message: '' }, write] = useBegun<Answer>(begun);
+  const sketch = answerTo(data.id);
+  const [{ type: choice = current?.type, message } = { message: '' }, write] = useSketch(sketch);
   const isCurrent = !!choice && choice === current?.type;
 
   const send = async (type: EReactionType) => {
     onClickSend();
     Keyboard.dismiss();
     const answer = type === WAVE ? ReactionAction.sendWave : ReactionAction.sendFingersCrossed;
-    if (await saveUnderSpinner(() => dispatch(answer(data.id, message.trim())))) Begun.end(begun);
+    if (await saveUnderSpinner(() => dispatch(answer(data.id, message.trim())))) sketch.end();
   };
 
   const half = (type: EReactionType) => {

@@ -2,7 +2,7 @@ import { FlatList, Keyboard, StyleSheet } from 'react-native';
 
 import { Button, BUTTON_ROOM, IRLHeader, Separator, SheetScreen, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { chatScreen, openChat, useCloseScreens, useRouteParams } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
@@ -10,7 +10,7 @@ import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType, type Friend } from '../../../types';
-import { FriendRadio, type BegunChat } from '../ParticipantPicker';
+import { FriendRadio } from '../ParticipantPicker';
 import { TopicField } from '../TopicField';
 import { getTopicError } from '../topicRule';
 import { newChat } from './newChat';
@@ -43,7 +43,7 @@ export const GroupChatCreationAddTopic = () => {
   const selfId = useAppSelector(select.selfUser.id);
   const friends = useAppSelector(select.friends.map);
   const participants = participantsWithoutCreator.flatMap(id => friends[id] ?? []);
-  const [{ topic = '', ...begun } = {}, write] = useBegun<BegunChat>(newChat);
+  const [{ topic = '', ...others } = {}, write] = useSketch(newChat);
 
   const create = () => {
     Keyboard.dismiss();
@@ -73,7 +73,7 @@ export const GroupChatCreationAddTopic = () => {
     >
       <TopicField
         topic={topic}
-        onChange={text => write({ ...begun, topic: text })}
+        onChange={text => write({ ...others, topic: text })}
         shouldShowErrorAfterDelay
       />
       <Participants families={participants} />

@@ -1,2 +1,5 @@
-/** Names what is begun of a new chat, in both of its steps. */
-export const newChat = 'new chat';
+import { Sketch } from '../../../utils';
+import type { ChatChanges } from '../ParticipantPicker';
+
+/** Of both steps to a new chat. */
+export const newChat = new Sketch<ChatChanges>();

@@ -5,16 +5,19 @@ import { allDirectories, RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
 import { useStaffMembersCount } from '../../../store';
 import type { PseudoDirectory } from '../../../types';
+import { sketchesBy } from '../../../utils';
 import { ChatSheetHeader } from '../ChatSheetHeader';
-import { ParticipantPicker, useChosenFamilies } from '../ParticipantPicker';
+import { ParticipantPicker, useChosenFamilies, type ChatChanges } from '../ParticipantPicker';
 import { useChatEditor } from './useChatEditor';
+
+const newParticipantsOf = sketchesBy<[chatId: number], ChatChanges>();
 
 /** Adds families to a chat; nobody is removed here. */
 export const GroupChatEditParticipants = () => {
   const { chatId } = useRouteParams(RouteConstants.private.GROUP_CHAT_EDIT_PARTICIPANTS);
-  const begun = `new participants of chat ${chatId}`;
-  const { memberIds, save, isUnanswered, close } = useChatEditor(chatId, begun);
-  const [chosenIds, changeChosenIds] = useChosenFamilies(begun);
+  const sketch = newParticipantsOf(chatId);
+  const { memberIds, save, isUnanswered, close } = useChatEditor(chatId, sketch);
+  const [chosenIds, changeChosenIds] = useChosenFamilies(sketch);
   const [community, setCommunity] = useState<PseudoDirectory>(allDirectories);
   // The family's other phone may have added one of them meanwhile.
   const addedIds = chosenIds.filter(id => !memberIds.includes(id));

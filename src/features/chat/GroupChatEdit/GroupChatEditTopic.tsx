@@ -1,17 +1,20 @@
 import { SheetScreen } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
+import { sketchesBy } from '../../../utils';
 import { ChatSheetHeader } from '../ChatSheetHeader';
 import { TopicField } from '../TopicField';
 import { getTopicError } from '../topicRule';
 import { useChatEditor } from './useChatEditor';
 
+const topicOf = sketchesBy<[chatId: number], string | undefined>();
+
 export const GroupChatEditTopic = () => {
   const { chatId } = useRouteParams(RouteConstants.private.GROUP_CHAT_EDIT_TOPIC);
-  const begun = `topic of chat ${chatId}`;
-  const { storedTopic, save, isUnanswered, close } = useChatEditor(chatId, begun);
-  const [topic = storedTopic, write] = useBegun<string | undefined>(begun);
+  const sketch = topicOf(chatId);
+  const { storedTopic, save, isUnanswered, close } = useChatEditor(chatId, sketch);
+  const [topic = storedTopic, write] = useSketch(sketch);
 
   return (
     <SheetScreen

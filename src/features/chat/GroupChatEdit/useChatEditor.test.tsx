@@ -5,7 +5,7 @@ import { BackendService } from '../../../services';
 import { groupChatSlice } from '../../../store/slices';
 import { makeGroupChat, makeUser } from '../../../store/testing/factories';
 import { makeStore } from '../../../store/testing/store';
-import { GlobalSpinner } from '../../../utils';
+import { GlobalSpinner, Sketch } from '../../../utils';
 import { useChatEditor } from './useChatEditor';
 
 jest.mock('../../../store/store', () => ({}));
@@ -20,7 +20,7 @@ it('saves the members of the moment, also those whose family is unknown', async 
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(async run => void (await run()));
   const store = makeStore({ user: makeUser({ id: 1 }), groupChats: [chatWith([1, 2, 3], 1)] });
-  const { result } = renderHook(() => useChatEditor(7, ''), {
+  const { result } = renderHook(() => useChatEditor(7, new Sketch()), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
 

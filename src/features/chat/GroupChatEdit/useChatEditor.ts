@@ -4,6 +4,7 @@ import { useCloseScreens, useGuard } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import type { Sketch } from '../../../utils';
 
 type Changes = { topic?: string; addedIds?: readonly number[] };
 
@@ -11,10 +12,10 @@ type Changes = { topic?: string; addedIds?: readonly number[] };
  * The backend replaces topic and members with what it is sent. So the members are the stored ids of this moment:
  * an older list would bring back a family that has just left, and one of known families only would remove the rest.
  */
-export const useChatEditor = (chatId: number, begun: string) => {
+export const useChatEditor = (chatId: number, sketch: Sketch) => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner, isUnanswered } = useSaving();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, chatId);
   useGuard(chat);
 

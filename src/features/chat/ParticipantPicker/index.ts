@@ -1,3 +1,3 @@
 export { FriendRadio } from './FriendRadio';
 export { ParticipantPicker } from './ParticipantPicker';
-export { type BegunChat, useChosenFamilies } from './useChosenFamilies';
+export { type ChatChanges, useChosenFamilies } from './useChosenFamilies';

@@ -8,7 +8,7 @@ import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly, showAlert, UserAction } from '../../../store/actions';
 import { getRepetitionError, UNKNOWN_SIZE } from '../../../store/model';
 import type { Directory } from '../../../types';
-import { toastMs } from '../../../utils';
+import { toastMs, type Sketch } from '../../../utils';
 import { SetUpLayout, TextQuestion } from '../../onboarding';
 import { DeleteButton } from './DeleteButton';
 import { MembershipFields } from './MembershipFields';
@@ -28,8 +28,7 @@ export type DetailsProps = {
 };
 
 type Props = DetailsProps & {
-  /** Names the node that is added or changed. */
-  begun: string;
+  sketch: Sketch<Partial<DetailsValues>>;
   /** Absent while one is added. */
   directory?: Directory;
   send: (values: DetailsValues) => Promise<unknown>;
@@ -59,7 +58,7 @@ const valuesOf = (directory: Directory | undefined): DetailsValues => ({
 export const DetailsForm = ({
   header,
   reservedCommunityNames,
-  begun,
+  sketch,
   directory,
   send,
   schema,
@@ -72,9 +71,9 @@ export const DetailsForm = ({
   children,
 }: Props) => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const { saveUnderSpinner, isUnanswered } = useSaving();
-  const { control, handleSubmit } = useValidatedForm(schema, valuesOf(directory), { begun });
+  const { control, handleSubmit } = useValidatedForm(schema, valuesOf(directory), { sketch });
   const canSubmit = useCanSubmit(control);
 
   /** Part of an addition may have been made, which the tree beneath should show. */

@@ -6,6 +6,7 @@ import { DirectoryAction } from '../../../store/actions';
 import { UNKNOWN_SIZE } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatType, type Directory } from '../../../types';
+import { sketchesBy } from '../../../utils';
 import {
   MacroDirectoryValidationSchema,
   RootDirectoryValidationSchema,
@@ -35,12 +36,15 @@ const moveChildren =
     }
   };
 
+const additionTo = sketchesBy<[parentDir: number, kind: string], Partial<DetailsValues>>();
+const changesTo = sketchesBy<[directoryId: number], Partial<DetailsValues>>();
+
 const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
   const dispatch = useAppDispatch();
-  const begun = `new ${isMacroDir ? 'grouping' : 'community'} in ${parentDir}`;
+  const sketch = additionTo(parentDir, isMacroDir ? 'grouping' : 'community');
 
   const send = async (values: DetailsValues) => {
-    const { id } = await createOnce(begun, values, {
+    const { id } = await createOnce(sketch, values, {
       create: (first, key) => {
         const node = { isMacroDir, ...toChanges(first), parentDir, type };
 
@@ -57,7 +61,7 @@ const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
     }
   };
 
-  return { begun, send };
+  return { sketch, send };
 };
 
 const useEditing = (directory: Directory, changesOf = toChanges) => {
@@ -71,7 +75,7 @@ const useEditing = (directory: Directory, changesOf = toChanges) => {
     await dispatch(moveChildren(id, values.childrenPartOfDirectory));
   };
 
-  return { begun: `community ${id}`, directory, send };
+  return { sketch: changesTo(id), directory, send };
 };
 
 const sampleGrouping = 'E.g. 3rd grade, PTA committees';

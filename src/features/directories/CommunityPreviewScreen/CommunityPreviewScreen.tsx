@@ -6,7 +6,7 @@ import { useAppDispatch, useSaving } from '../../../store';
 import { AppStateAction, UserAction } from '../../../store/actions';
 import { getBranchSetup } from '../../../store/model';
 import { CommunityQuestions, SetUpLayout, useCommunityQuestions, setUpCommunity } from '../../onboarding';
-import { begun } from '../structure/useSetupCommunityStructure';
+import { newCommunity } from '../structure/useSetupCommunityStructure';
 import { getEditorTexts } from '../structure/wizardTexts';
 
 const { NEW_COMMUNITY_PREVIEW, NEW_COMMUNITY_STRUCTURE } = RouteConstants.private;
@@ -17,24 +17,27 @@ export const CommunityPreviewScreen = () => {
   const params = useRouteParams(NEW_COMMUNITY_PREVIEW);
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(newCommunity);
   const { saveUnderSpinner } = useSaving();
 
-  const { control, button } = useCommunityQuestions(begun, async ({ type, rootName: name, zipcode }) => {
-    if (type !== EDirectoryType.FRIEND) {
-      navigation.navigate(NEW_COMMUNITY_STRUCTURE, { name, type, zipcode, ...getEditorTexts(type) });
-      return;
-    }
+  const { control, button } = useCommunityQuestions(
+    newCommunity,
+    async ({ type, rootName: name, zipcode }) => {
+      if (type !== EDirectoryType.FRIEND) {
+        navigation.navigate(NEW_COMMUNITY_STRUCTURE, { name, type, zipcode, ...getEditorTexts(type) });
+        return;
+      }
 
-    const isSaved = await saveUnderSpinner(async () => {
-      const group = await dispatch(
-        setUpCommunity(begun, getBranchSetup([name], type, { zipcode, sourceType })),
-      );
-      await dispatch(UserAction.fetchMyUserInfo());
-      dispatch(AppStateAction.setSelectedDirectory(group, false));
-    });
-    if (isSaved) close();
-  });
+      const isSaved = await saveUnderSpinner(async () => {
+        const group = await dispatch(
+          setUpCommunity(newCommunity, getBranchSetup([name], type, { zipcode, sourceType })),
+        );
+        await dispatch(UserAction.fetchMyUserInfo());
+        dispatch(AppStateAction.setSelectedDirectory(group, false));
+      });
+      if (isSaved) close();
+    },
+  );
 
   return (
     <SetUpLayout

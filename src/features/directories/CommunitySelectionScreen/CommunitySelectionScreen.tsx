@@ -2,15 +2,18 @@ import { StyleSheet } from 'react-native';
 
 import { Radio } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import type { Community } from '../../../store/model';
 import { Theme } from '../../../theme';
+import { sketchesBy } from '../../../utils';
 import { Note, SetUpLayout } from '../../onboarding';
-import { nameOfEditor } from '../CommunityStructureScreen/useStructureEditor';
+import { treeOf } from '../CommunityStructureScreen/useStructureEditor';
 import { StepIntroduction } from '../structure/StepIntroduction';
 import { NodeName, Tree } from '../structure/Tree';
 import { useFinishWizard, useSetupCommunityStructure } from '../structure/useSetupCommunityStructure';
+
+const joinedOf = sketchesBy<[rootName?: string], string[]>();
 
 /** The wizard's last step: which of the new communities the family joins. */
 export const CommunitySelectionScreen = () => {
@@ -23,10 +26,10 @@ export const CommunitySelectionScreen = () => {
   } = useRouteParams(RouteConstants.private.NEW_COMMUNITY_SELECTION);
   const setUp = useSetupCommunityStructure();
   const [root] = nodes;
-  const begun = `joined communities of ${root?.name}`;
-  const finish = useFinishWizard(3, [nameOfEditor(root?.name, root?.type), begun]);
-  const close = useCloseScreens(begun);
-  const [chosenIds = [], setChosenIds] = useBegun<string[]>(begun);
+  const sketch = joinedOf(root?.name);
+  const finish = useFinishWizard(3, [treeOf(root?.name, root?.type), sketch]);
+  const close = useCloseScreens(sketch);
+  const [chosenIds = [], setChosenIds] = useSketch(sketch);
 
   const renderNode = (node: Community) =>
     node.isMacro() ? (

@@ -13,7 +13,7 @@ import { isOutOfReach, NodeName, Tree } from '../structure/Tree';
 import { useFinishWizard, useSetupCommunityStructure } from '../structure/useSetupCommunityStructure';
 import { getSelectionTexts } from '../structure/wizardTexts';
 import { GradePill, NameField } from './NodeFields';
-import { nameOfEditor, useStructureEditor } from './useStructureEditor';
+import { treeOf, useStructureEditor } from './useStructureEditor';
 
 const { NEW_COMMUNITY_SELECTION, NEW_COMMUNITY_STRUCTURE } = RouteConstants.private;
 
@@ -37,8 +37,8 @@ export const CommunityStructureScreen = () => {
   const { name, title, description, note, type, zipcode } = useRouteParams(NEW_COMMUNITY_STRUCTURE);
   const navigation = useNavigation();
   const setUp = useSetupCommunityStructure();
-  const finish = useFinishWizard(2, [nameOfEditor(name, type)]);
-  const close = useCloseScreens(nameOfEditor(name, type));
+  const finish = useFinishWizard(2, [treeOf(name, type)]);
+  const close = useCloseScreens(treeOf(name, type));
   const editor = useStructureEditor(name, type);
   const { isKeyboardUp } = useKeyboard();
   const { structure } = editor;

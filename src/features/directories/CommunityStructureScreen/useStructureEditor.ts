@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { EDirectoryType, type StructuredDirectoryType } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useAppDispatch } from '../../../store';
 import { showAlert } from '../../../store/actions';
 import {
@@ -12,7 +12,7 @@ import {
   type Community,
   type CommunityStructure,
 } from '../../../store/model';
-import { toastMs } from '../../../utils';
+import { sketchesBy, toastMs } from '../../../utils';
 
 type Editor = {
   isFlat: boolean;
@@ -21,8 +21,8 @@ type Editor = {
   typed: Readonly<Record<string, string>>;
 };
 
-export const nameOfEditor = (rootName: string | undefined, type: EDirectoryType | undefined) =>
-  `communities of ${rootName}, ${type}`;
+/** Of the school or club that is to have the communities. */
+export const treeOf = sketchesBy<[rootName?: string, type?: EDirectoryType], Editor>();
 
 export const useStructureEditor = (rootName: string, type: StructuredDirectoryType) => {
   const dispatch = useAppDispatch();
@@ -35,7 +35,7 @@ export const useStructureEditor = (rootName: string, type: StructuredDirectoryTy
     typed: {},
   });
   const [untouched] = useState(() => startWith(true));
-  const [editor = untouched, setEditor] = useBegun<Editor>(nameOfEditor(rootName, type));
+  const [editor = untouched, setEditor] = useSketch(treeOf(rootName, type));
   const { isFlat, structure, typed } = editor;
   const setStructure = (changed: CommunityStructure) => setEditor({ ...editor, structure: changed });
 

@@ -11,12 +11,13 @@ import {
 } from '../../../components';
 import { useCloseScreens } from '../../../routing';
 import { Theme } from '../../../theme';
+import type { Sketch } from '../../../utils';
 
-type Props = { begun?: string; header: HeaderProps; footer?: ReactNode; children: ReactNode };
+type Props = { sketch?: Sketch; header: HeaderProps; footer?: ReactNode; children: ReactNode };
 
 /** The frame of the profile and of its forms. */
-export const ProfileLayout = ({ begun, header, footer, children }: Props) => {
-  const close = useCloseScreens(begun);
+export const ProfileLayout = ({ sketch, header, footer, children }: Props) => {
+  const close = useCloseScreens(sketch);
 
   return (
     <OverlayHost>

@@ -9,7 +9,7 @@ import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving } from '../../../store';
 import { ContactAction, FriendAction, showAlert } from '../../../store/actions';
 import type { Contact, Directory, User } from '../../../types';
-import { Begun } from '../../../utils';
+import { sketchesBy } from '../../../utils';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 
 const { INVITE_CONTACT, INVITE_CONTACT_FORM } = RouteConstants.private;
@@ -17,6 +17,8 @@ const { INVITE_CONTACT, INVITE_CONTACT_FORM } = RouteConstants.private;
 const only = (number: string) => [{ number, formattedPhoneNumber: number }];
 
 export type ContactActions = ReturnType<typeof useContactActions>;
+
+const additionOf = sketchesBy<[userId: number, directoryId: number]>();
 
 /** What the rows' buttons do. */
 export const useContactActions = (directory: Directory) => {
@@ -34,14 +36,14 @@ export const useContactActions = (directory: Directory) => {
   };
 
   const addToGroup = ({ id, familyName }: User) => {
-    const begun = `family ${id} into ${directory.id}`;
+    const sketch = additionOf(id, directory.id);
     setAddedId(id);
 
     return run(async () => {
-      await createOnce(begun, undefined, {
+      await createOnce(sketch, undefined, {
         create: (_, key) => dispatch(FriendAction.addExistingUserToDirectory(id, directory.id, key)),
       });
-      Begun.end(begun);
+      sketch.end();
       params.onInviteCallback?.(id, true);
       leave();
       announce(familyName, directory);

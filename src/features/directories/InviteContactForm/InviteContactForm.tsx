@@ -16,7 +16,7 @@ import { useRouteParams } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import { Theme } from '../../../theme';
-import { Begun } from '../../../utils';
+import { sketchesBy } from '../../../utils';
 import {
   inviteContactByFamilyNameValidationSchema,
   inviteContactByFullNameValidationSchema,
@@ -29,6 +29,8 @@ const NAME_LENGTH = 30;
 
 /** An iPhone takes nothing away from a text above the `maxLength` of its field. Half an emoji is no text. */
 const cut = (name: string) => name.slice(0, NAME_LENGTH).replace(/[\uD800-\uDBFF]$/, '');
+
+const invitationOf = sketchesBy<[phone: string | undefined, directoryId: number], Partial<Names>>();
 
 const NameInput = (props: ComponentProps<typeof FormTextInput<Names>>) => (
   <FormTextInput
@@ -96,8 +98,8 @@ export const InviteContactForm = () => {
     RouteConstants.private.INVITE_CONTACT_FORM,
   );
   const { leave } = useInvitationFlow();
-  const begun = `invitation of ${contact.phoneNumbers[0]?.formattedPhoneNumber} to ${directory.id}`;
-  const addFamily = useAddFamily(begun);
+  const sketch = invitationOf(contact.phoneNumbers[0]?.formattedPhoneNumber, directory.id);
+  const addFamily = useAddFamily(sketch);
   const { saveUnderSpinner } = useSaving();
   const { givenName = '', familyName = '' } = contact;
   const schema = isManuallyEnteredPhoneNumber
@@ -109,7 +111,7 @@ export const InviteContactForm = () => {
     familyName: cut(`${givenName} ${familyName}`.trim()),
   };
   const { control, trigger, getValues } = useValidatedForm<Names>(schema, suggested, {
-    begun,
+    sketch,
     checksStored: true,
   });
   const { errors } = useFormState({ control });
@@ -127,7 +129,7 @@ export const InviteContactForm = () => {
   };
 
   const close = () => {
-    Begun.end(begun);
+    sketch.end();
     leave();
   };
 

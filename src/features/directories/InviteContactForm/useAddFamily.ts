@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../../store';
 import { ContactAction } from '../../../store/actions';
 import { getInviteTextMessage } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { Begun } from '../../../utils';
+import type { Sketch } from '../../../utils';
 import { useCommunityWithRoot } from '../invitations/useCommunityWithRoot';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 
@@ -26,7 +26,7 @@ const compose = async (phoneNumber: string, messageBody: string) => {
 };
 
 /** Makes the family's account and opens the text message to it. */
-export const useAddFamily = (begun: string) => {
+export const useAddFamily = (sketch: Sketch) => {
   const dispatch = useAppDispatch();
   const { contact, directory, isManuallyEnteredPhoneNumber, hasAppScreenshots } =
     useRouteParams(INVITE_CONTACT_FORM);
@@ -43,12 +43,12 @@ export const useAddFamily = (begun: string) => {
       phone,
       directory: directory.id,
     };
-    const family = await createOnce(begun, person, {
+    const family = await createOnce(sketch, person, {
       create: (first, key) => dispatch(ContactAction.addNewUserToDirectory(first, key)),
       // Nobody can rename another family: the alert tells the name under which this one was stored.
       correct: async () => {},
     });
-    Begun.end(begun);
+    sketch.end();
     params.onInviteCallback?.(family.id);
 
     AnalyticsService.screen(MESSAGING_APP, { familyMemberId, previousScreen: INVITE_CONTACT_FORM });

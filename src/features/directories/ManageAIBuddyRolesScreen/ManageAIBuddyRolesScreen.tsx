@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, TextLine } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { isFullOfBuddies } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { Sketch } from '../../../utils';
 import { AIBuddyRadio } from './AIBuddyRadio';
 
 const introduction = [
@@ -16,16 +17,16 @@ const introduction = [
   "As a <b>Quillet buddy</b>, you get to review and publish these dates as FYIs to your community's Tandrel Calendar.",
 ].join('\n');
 
-const begun = 'communities of a new buddy';
+const sketch = new Sketch<number[]>();
 
 export const ManageAIBuddyRolesScreen = () => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const member = useAppSelector(select.selfUser.signedInMember);
   const communities = useAppSelector(select.selfUser.terminalDirectories);
   const friendsIn = useAppSelector(select.friends.mapByDirectoryId);
-  const [tickedIds = [], setTickedIds] = useBegun<number[]>(begun);
+  const [tickedIds = [], setTickedIds] = useSketch(sketch);
   const openIds = communities.flatMap(({ id }) => (isFullOfBuddies(friendsIn, id) ? [] : id));
   // One that has filled up meanwhile can no longer be unticked.
   const chosenIds = tickedIds.filter(id => openIds.includes(id));
@@ -45,7 +46,7 @@ export const ManageAIBuddyRolesScreen = () => {
 
   return (
     <FormSheet
-      header={<ClosingHeader title="Become a Quillet buddy" begun={begun} />}
+      header={<ClosingHeader title="Become a Quillet buddy" sketch={sketch} />}
       footer={
         <Button.Primary
           label="Done"

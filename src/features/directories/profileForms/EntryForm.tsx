@@ -18,7 +18,7 @@ import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving, type AppThunk } from '../../../store';
 import { showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
-import { TextUtil } from '../../../utils';
+import { TextUtil, type Sketch } from '../../../utils';
 import { ProfileLayout } from '../DirectoryProfileScreen/ProfileLayout';
 import { TargetField } from './TargetField';
 import type { EntryValues, Noun, useEntryForm } from './useEntryForm';
@@ -27,8 +27,8 @@ import type { EntryValues, Noun, useEntryForm } from './useEntryForm';
 export const fieldText = { fontSize: 15 };
 
 /** Somebody else may have deleted the entry, and the form then has nothing more to offer. */
-const useEntrySaving = (begun: string, fallback: string) => {
-  const close = useCloseScreens(begun);
+const useEntrySaving = (sketch: Sketch, fallback: string) => {
+  const close = useCloseScreens(sketch);
   const { saveUnderSpinner, isUnanswered } = useSaving(error => getErrorRecord(error)?.message ?? fallback);
 
   const save = (run: () => Promise<unknown>) =>
@@ -42,11 +42,11 @@ const useEntrySaving = (begun: string, fallback: string) => {
   return { save, isUnanswered, close };
 };
 
-type DeleteProps = { noun: Noun; begun: string; onDelete: () => Promise<unknown> };
+type DeleteProps = { noun: Noun; sketch: Sketch; onDelete: () => Promise<unknown> };
 
-const DeleteButton = ({ noun, begun, onDelete }: DeleteProps) => {
+const DeleteButton = ({ noun, sketch, onDelete }: DeleteProps) => {
   const dispatch = useAppDispatch();
-  const { save, close } = useEntrySaving(begun, `Failed to delete ${noun}`);
+  const { save, close } = useEntrySaving(sketch, `Failed to delete ${noun}`);
   const [isAsking, setIsAsking] = useState(false);
 
   const remove = async () => {
@@ -94,7 +94,7 @@ type Props<Body> = ReturnType<typeof useEntryForm>['shared'] & {
 export const EntryForm = <Body extends { targetDirectory: number; url: string }>({
   rootDirectoryId,
   directoryProfileId: profileId,
-  begun,
+  sketch,
   noun,
   form,
   entryId,
@@ -107,14 +107,14 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { key } = useRoute();
-  const { save, isUnanswered, close } = useEntrySaving(begun, `Failed to save ${noun}`);
+  const { save, isUnanswered, close } = useEntrySaving(sketch, `Failed to save ${noun}`);
   const canSubmit = useCanSubmit(control) || isUnanswered;
   const isAdding = !entryId;
 
   const edit = (id: number, body: Body) => dispatch(actions.edit(profileId, id, body));
   const remove = (id: number) => dispatch(actions.remove(profileId, id));
   const add = (body: Body) =>
-    createOnce(begun, body, {
+    createOnce(sketch, body, {
       create: (first, key) => dispatch(actions.add(profileId, first, key)),
       correct: (made, changed) => edit(made.id, changed),
       withdraw: (made, { targetDirectory, url }) =>
@@ -138,7 +138,7 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
 
   return (
     <ProfileLayout
-      begun={begun}
+      sketch={sketch}
       header={{ title: isAdding ? `Add a ${noun}` : `Edit ${noun}` }}
       footer={
         <View style={styles.footer}>
@@ -147,7 +147,7 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
             disabled={!canSubmit || isUploading}
             onPress={() => handleSubmit(submit)()}
           />
-          {!!entryId && <DeleteButton noun={noun} begun={begun} onDelete={() => remove(entryId)} />}
+          {!!entryId && <DeleteButton noun={noun} sketch={sketch} onDelete={() => remove(entryId)} />}
         </View>
       }
     >

@@ -6,6 +6,7 @@ import { useGuard } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import type { DirectoryProfile, DirectoryProfileEntry } from '../../../types';
+import { sketchesBy } from '../../../utils';
 import type { EntryCardProps } from '../profileCards/EntryCard';
 
 export type Noun = 'link' | 'file';
@@ -20,6 +21,9 @@ type Subject = {
 };
 
 export type EntryValues = Subject & { description: string; pinned: boolean; targetDirectory: number };
+
+/** A new entry goes by the community that it was opened for. */
+const entryOf = sketchesBy<[noun: Noun, id?: number, directoryId?: number], Partial<EntryValues>>();
 
 type Options<Entry> = {
   place: Place;
@@ -40,7 +44,7 @@ export const useEntryForm = <Entry extends DirectoryProfileEntry>({
   subjectOf,
 }: Options<Entry>) => {
   const { rootDirectoryId, directoryId } = place;
-  const begun = id ? `${noun} ${id}` : `new ${noun} for ${directoryId}`;
+  const sketch = entryOf(noun, id, id ? undefined : directoryId);
   const root = useParameterizedSelector(select.selfUser.directoryById, rootDirectoryId);
   const senderId = useAppSelector(select.selfUser.id);
   const stored = root?.profile && entriesOf(root.profile).find(entry => entry.id === id);
@@ -55,7 +59,7 @@ export const useEntryForm = <Entry extends DirectoryProfileEntry>({
     pinned: entry?.pinned ?? false,
     targetDirectory: entry?.targetDirectory ?? directoryId,
   };
-  const form = useValidatedForm<EntryValues>(schema, values, { begun });
+  const form = useValidatedForm<EntryValues>(schema, values, { sketch });
   const [typed, isPinned, target] = useWatch({
     control: form.control,
     name: ['description', 'pinned', 'targetDirectory'],
@@ -74,6 +78,6 @@ export const useEntryForm = <Entry extends DirectoryProfileEntry>({
     entry,
     card,
     /** For the `EntryForm`. */
-    shared: { ...place, begun, noun, form, entryId: entry?.id },
+    shared: { ...place, sketch, noun, form, entryId: entry?.id },
   };
 };

@@ -7,13 +7,13 @@ import { AppStateAction } from '../../../store/actions';
 import { getDirectoriesByRoot, getTreeSetup, type Community } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { Directory } from '../../../types';
-import { Begun, GlobalSpinner } from '../../../utils';
-import { setUpCommunity } from '../../onboarding';
+import { GlobalSpinner, Sketch } from '../../../utils';
+import { setUpCommunity, type CommunityAnswers } from '../../onboarding';
 
 const sourceType = EDirectorySourceType.APP_SELF_FORMING;
 
-/** Names what the wizard's steps ask for. */
-export const begun = 'new community';
+/** What the wizard's first step asks for. */
+export const newCommunity = new Sketch<Partial<CommunityAnswers>>();
 
 /** Gives a way to send a drawn tree. It reports a failure itself, also one of `onCreated`. */
 export const useSetupCommunityStructure = () => {
@@ -30,7 +30,7 @@ export const useSetupCommunityStructure = () => {
     save(async () => {
       const structure = getTreeSetup(nodes, joined, buddyOf, { zipcode, sourceType });
       GlobalSpinner.show();
-      onCreated(await dispatch(setUpCommunity(begun, structure)).finally(GlobalSpinner.hide));
+      onCreated(await dispatch(setUpCommunity(newCommunity, structure)).finally(GlobalSpinner.hide));
     });
 };
 
@@ -55,13 +55,13 @@ export const useSelectCommunityForCalendarNux = () => {
 };
 
 /** Gives the way from the wizard's step of this number to the feed of what it has created. Ends what the steps began. */
-export const useFinishWizard = (step: number, begunInSteps: string[]) => {
+export const useFinishWizard = (step: number, sketchesOfSteps: Sketch[]) => {
   const navigation = useNavigation();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(newCommunity);
   const selectCommunity = useSelectCommunityForCalendarNux();
 
   return (root: Directory) => {
-    begunInSteps.forEach(Begun.end);
+    for (const sketch of sketchesOfSteps) sketch.end();
     close(step);
     navigation.navigate(RouteConstants.private.FEED);
     selectCommunity(root);

@@ -11,7 +11,7 @@ import { SectionTitle } from '../formParts';
 import { CommunityField } from './CommunityField';
 import { DeleteArea } from './DeleteArea';
 import { DiscardButton } from './DiscardButton';
-import { nameOfForm } from './formValues';
+import { sketchOf } from './formValues';
 import { RecurrenceFields } from './RecurrenceFields';
 import { SubmitButton } from './SubmitButton';
 import { DescriptionField, LocationField, TitleField } from './textFields';
@@ -30,8 +30,8 @@ const Form = () => {
   const params = useRouteParams(COMMUNITY_FYI_FORM) ?? {};
   const { fyi, mode, news } = useFollowedFyi(params.fyiId);
   const { isEditing, isReview } = mode;
-  const begun = nameOfForm(params);
-  const form = useFyiForm(fyi, { begun, mode, directoryId: params.directoryId });
+  const sketch = sketchOf(params);
+  const form = useFyiForm(fyi, { sketch, mode, directoryId: params.directoryId });
   const addressed = useParameterizedSelector(select.selfUser.directoryById, fyi?.dedupeScope);
   const scope = addressed?.isMacroDir ? addressed : fyi?.directory;
   const live = useParameterizedSelector(select.communityFyis.byId, isEditing ? fyi?.publishedVersion : null);
@@ -42,13 +42,13 @@ const Form = () => {
       header={
         <ClosingHeader
           {...(isEditing ? getEditingHeader(scope) : { title: 'Add a Community FYI' })}
-          begun={begun}
+          sketch={sketch}
         />
       }
       footer={
         <>
-          {fyi && isReview && <DiscardButton draft={fyi} begun={begun} />}
-          <SubmitButton form={form} fyi={fyi} begun={begun} mode={mode} />
+          {fyi && isReview && <DiscardButton draft={fyi} sketch={sketch} />}
+          <SubmitButton form={form} fyi={fyi} sketch={sketch} mode={mode} />
         </>
       }
     >

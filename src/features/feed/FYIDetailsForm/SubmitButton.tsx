@@ -6,16 +6,17 @@ import { Button, Dialog } from '../../../components';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import type { ResolvedFyi } from '../../../store/model';
+import type { Sketch } from '../../../utils';
 import type { FormMode } from './formMode';
 import { hasOtherDates, type FyiForm } from './formValues';
 import { saveFyi } from './saveFyi';
 
-type Props = { form: FyiForm; fyi: ResolvedFyi | null; begun: string; mode: FormMode };
+type Props = { form: FyiForm; fyi: ResolvedFyi | null; sketch: Sketch; mode: FormMode };
 
 /** Saves the form; of one date of a series it first asks how far the change reaches. */
-export const SubmitButton = ({ form, fyi, begun, mode }: Props) => {
+export const SubmitButton = ({ form, fyi, sketch, mode }: Props) => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const { saveUnderSpinner, isUnanswered } = useSaving();
   const { isValid, isDirty, isSubmitting } = useFormState({ control: form.control });
   const [isAsking, setIsAsking] = useState(false);
@@ -27,7 +28,7 @@ export const SubmitButton = ({ form, fyi, begun, mode }: Props) => {
 
     return form.handleSubmit(values =>
       saveUnderSpinner(() =>
-        dispatch(saveFyi({ begun, mode, fyi, values, shouldUpdateRecurrentSeries }, { close })),
+        dispatch(saveFyi({ sketch, mode, fyi, values, shouldUpdateRecurrentSeries }, { close })),
       ),
     )();
   };

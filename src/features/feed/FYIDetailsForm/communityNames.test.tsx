@@ -5,7 +5,7 @@ import { CommunityFyiAction } from '../../../store/actions';
 import { denormalizeFyi } from '../../../store/model';
 import { makeCommunityFyi, makeDirectory, makeUser } from '../../../store/testing/factories';
 import { makeStore } from '../../../store/testing/store';
-import { GlobalSpinner, TextUtil, Toast } from '../../../utils';
+import { GlobalSpinner, Sketch, TextUtil, Toast } from '../../../utils';
 import { DeleteArea } from './DeleteArea';
 import { DiscardButton } from './DiscardButton';
 import { getFormMode } from './formMode';
@@ -27,7 +27,7 @@ it.each([
     <DeleteArea key="delete" fyi={fyi} scope={owls} />,
     /^This FYI will be deleted .* <b>Owls<\/b>$/,
   ],
-  ['Discard', <DiscardButton key="discard" draft={fyi} begun="FYI" />, /chat for <b>Owls<\/b>\?$/],
+  ['Discard', <DiscardButton key="discard" draft={fyi} sketch={new Sketch()} />, /chat for <b>Owls<\/b>\?$/],
 ])('names the community as it was typed in the question of "%s"', (label, button, question) => {
   renderOnScreen(button, { user: makeUser({ directories: [owls] }), communityFyis: [draft] });
   press(label);
@@ -47,7 +47,7 @@ describe('a toast names the community as it was typed', () => {
     const form = { close: jest.fn() };
     await dispatch(
       saveFyi(
-        { begun: 'new FYI', mode: getFormMode(null), fyi: null, values: getDefaultValues(null, owls.id) },
+        { sketch: new Sketch(), mode: getFormMode(null), fyi: null, values: getDefaultValues(null, owls.id) },
         form,
       ),
     );

@@ -4,7 +4,7 @@ import { RRule, type Frequency } from 'rrule';
 
 import { DateFormat } from '../../../constants';
 import type { ResolvedFyi } from '../../../store/model';
-import { DateUtil } from '../../../utils';
+import { DateUtil, sketchesBy } from '../../../utils';
 import { toRuleDay } from '../../../validation';
 
 export type FyiValues = {
@@ -28,12 +28,11 @@ export type FyiForm = UseFormReturn<FyiValues>;
 /** They only make sense together. */
 export const timingFields = ['startDate', 'startTime', 'endDate', 'endTime'] as const;
 
-/** Names what is begun in the form: that of one FYI or draft, or of a new FYI, also for a community chosen in advance. */
-export const nameOfForm = ({ fyiId, directoryId }: { fyiId?: number; directoryId?: number }) => {
-  if (fyiId) return `FYI ${fyiId}`;
+const sketchBy = sketchesBy<[fyiId?: number, directoryId?: number], Partial<FyiValues>>();
 
-  return directoryId ? `new FYI for ${directoryId}` : 'new FYI';
-};
+/** Of one FYI or draft, or of a new FYI, also for a community chosen in advance. */
+export const sketchOf = ({ fyiId, directoryId }: { fyiId?: number; directoryId?: number }) =>
+  sketchBy(fyiId, fyiId ? undefined : directoryId);
 
 /** A stored date is a day of the local calendar; `new Date` would read it as one in UTC. */
 const toDay = (date: string | null | undefined) => (date ? dayjs(date).toDate() : null);

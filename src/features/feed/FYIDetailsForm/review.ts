@@ -11,10 +11,12 @@ import {
 } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { Begun } from '../../../utils';
+import { sketchesBy } from '../../../utils';
 import { openCommunityFyis } from './openCommunityFyis';
 
 const CONFIRMATION_MS = 8000;
+
+const discardingOf = sketchesBy<[draftId: number]>();
 
 /** To be asked before the review: afterwards the draft is no longer open. */
 export const isLastDraft = (state: RootState, { isDraft, sourceEmail, id }: ResolvedFyi): boolean =>
@@ -60,12 +62,12 @@ export const discardDraft =
   (draft: ResolvedFyi, skipPublish = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLast = isLastDraft(getState(), draft);
-    const begun = `discarding FYI ${draft.id}`;
+    const sketch = discardingOf(draft.id);
     const rejection = { id: draft.id, isRejected: true, ...(skipPublish && { skipPublish }) };
-    await createOnce(begun, rejection, {
+    await createOnce(sketch, rejection, {
       create: (body, key) => dispatch(CommunityFyiAction.updateFyi(body, key)),
     });
-    Begun.end(begun);
+    sketch.end();
     if (!isLast) return;
 
     await dispatch(refreshEmail(draft));

@@ -5,7 +5,7 @@ import { CommunityFyiAction, showAlert } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatType } from '../../../types';
-import { Begun, TextUtil } from '../../../utils';
+import { TextUtil, type Sketch } from '../../../utils';
 import type { FormMode } from './formMode';
 import { toFyiBody, type FyiValues } from './formValues';
 import { openCommunityFyis } from './openCommunityFyis';
@@ -15,11 +15,11 @@ type FyiBody = ReturnType<typeof toFyiBody>;
 type Screen = { close: () => void };
 
 const share =
-  (begun: string, body: FyiBody, draftId: number | undefined): AppThunk<Promise<ResolvedFyi | null>> =>
+  (sketch: Sketch, body: FyiBody, draftId: number | undefined): AppThunk<Promise<ResolvedFyi | null>> =>
   dispatch => {
     let draftVersion = draftId;
 
-    return createOnce<FyiBody, ResolvedFyi | null>(begun, body, {
+    return createOnce<FyiBody, ResolvedFyi | null>(sketch, body, {
       create: (content, key) =>
         dispatch(CommunityFyiAction.createFyi({ ...content, ...(draftVersion && { draftVersion }) }, key)),
       correct: async (made, content) =>
@@ -37,11 +37,11 @@ const share =
   };
 
 const publishUpdate =
-  (begun: string, body: FyiBody, draft: ResolvedFyi): AppThunk<Promise<void>> =>
+  (sketch: Sketch, body: FyiBody, draft: ResolvedFyi): AppThunk<Promise<void>> =>
   dispatch => {
     const id = draft.publishedVersion ?? draft.id;
 
-    return createOnce(begun, body, {
+    return createOnce(sketch, body, {
       create: (content, key) =>
         dispatch(CommunityFyiAction.updateFyi({ ...content, id, draftVersion: draft.id }, key)),
       correct: (_, content) => dispatch(CommunityFyiAction.updateFyi({ ...content, id })),
@@ -49,7 +49,7 @@ const publishUpdate =
   };
 
 type Submission = {
-  begun: string;
+  sketch: Sketch;
   mode: FormMode;
   /** The FYI or draft that the form is about. */
   fyi: ResolvedFyi | null;
@@ -59,13 +59,13 @@ type Submission = {
 };
 
 const addFyi =
-  ({ begun, mode, fyi, values }: Submission, { close }: Screen): AppThunk<Promise<void>> =>
+  ({ sketch, mode, fyi, values }: Submission, { close }: Screen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const body = toFyiBody(values);
     const directory = select.selfUser.directoryById(getState(), body.directory);
     const name = TextUtil.escapeMarkup(directory?.name ?? '');
     const message = `FYI added to ${directory?.isMacroDir ? 'all communities in ' : ''}${name}`;
-    const created = await dispatch(share(begun, body, fyi?.id));
+    const created = await dispatch(share(sketch, body, fyi?.id));
     close();
 
     if (created?.toolChat) {
@@ -80,8 +80,8 @@ const addFyi =
 export const saveFyi =
   (submission: Submission, screen: Screen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { begun, mode, fyi, values, shouldUpdateRecurrentSeries } = submission;
-    const attempt = Begun.attemptOf<{ isLastReview: boolean }>(begun);
+    const { sketch, mode, fyi, values, shouldUpdateRecurrentSeries } = submission;
+    const attempt = sketch.getAttempt<{ isLastReview: boolean }>();
     // Asked at the first press: the news of the review may come before its answer.
     attempt.isLastReview ||= !!fyi && isLastDraft(getState(), fyi);
     const { isLastReview } = attempt;
@@ -95,7 +95,7 @@ export const saveFyi =
       };
       await dispatch(
         mode.isReview
-          ? publishUpdate(begun, body, fyi)
+          ? publishUpdate(sketch, body, fyi)
           : CommunityFyiAction.updateFyi({ ...body, id: fyi.id }),
       );
       screen.close();

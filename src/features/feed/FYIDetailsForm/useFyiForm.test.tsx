@@ -13,7 +13,7 @@ jest.mock('../../../store/store', () => ({}));
 const draft = denormalizeFyi(makeCommunityFyi({ isDraft: true, location: 'B2' }), {}, {});
 
 const LocationError = () => {
-  const { control } = useFyiForm(draft, { begun: 'FYI', mode: getFormMode(draft) });
+  const { control } = useFyiForm(draft, { mode: getFormMode(draft) });
 
   return <Text>{useFormState({ control }).errors.location?.message}</Text>;
 };

@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import type { Sketch } from '../../../utils';
 import { fyiValidationSchema } from '../../../validation';
 import type { FormMode } from './formMode';
 import { getDefaultValues, timingFields, type FyiValues } from './formValues';
@@ -12,9 +13,9 @@ import { getDefaultValues, timingFields, type FyiValues } from './formValues';
 /** Their rules are about other fields too, so any change may make or mend their faults. */
 const dependentFields = ['endTime', 'recurrenceEndDate', 'recurrenceIntervalAndFrequency'] as const;
 
-type Options = { begun: string; mode: FormMode; directoryId?: number };
+type Options = { sketch?: Sketch<Partial<FyiValues>>; mode: FormMode; directoryId?: number };
 
-export const useFyiForm = (fyi: ResolvedFyi | null, { begun, mode, directoryId }: Options) => {
+export const useFyiForm = (fyi: ResolvedFyi | null, { sketch, mode, directoryId }: Options) => {
   const dispatch = useAppDispatch();
   const { isEditing, isReview } = mode;
   const presetDirectory = useAppSelector(state => {
@@ -25,7 +26,7 @@ export const useFyiForm = (fyi: ResolvedFyi | null, { begun, mode, directoryId }
     return directoryId ?? own ?? (communities.length === 1 ? communities[0]?.id : undefined);
   });
   const form = useValidatedForm<FyiValues>(fyiValidationSchema, getDefaultValues(fyi, presetDirectory), {
-    begun,
+    sketch,
     groups: [timingFields],
     checksStored: isReview,
   });

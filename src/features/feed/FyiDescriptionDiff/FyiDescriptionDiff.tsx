@@ -2,13 +2,16 @@ import { StyleSheet } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, TextInput, type TextInputProps } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useCloseScreens, useFYIGuard, useRouteParams } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { sketchesBy } from '../../../utils';
 import { SectionTitle } from '../formParts';
-import { nameOfForm, type FyiValues } from '../FYIDetailsForm/formValues';
+import { sketchOf } from '../FYIDetailsForm/formValues';
+
+const mergedDescriptionOf = sketchesBy<[fyiId: number], string>();
 
 const Version = ({ label, ...input }: TextInputProps & { label: string }) => (
   <>
@@ -31,10 +34,10 @@ export const FyiDescriptionDiff = () => {
   const { fyiId } = useRouteParams(RouteConstants.private.COMMUNITY_FYI_DESCRIPTION_DIFF);
   const { fyi: draft } = useFYIGuard(fyiId);
   const live = useParameterizedSelector(select.communityFyis.byId, draft?.publishedVersion);
-  const begun = `merged description of FYI ${fyiId}`;
-  const close = useCloseScreens(begun);
-  const [review, writeReview] = useBegun<Partial<FyiValues>>(nameOfForm({ fyiId }));
-  const [merged = review?.descriptionV2 || draft?.descriptionV2 || '', setMerged] = useBegun<string>(begun);
+  const sketch = mergedDescriptionOf(fyiId);
+  const close = useCloseScreens(sketch);
+  const [review, writeReview] = useSketch(sketchOf({ fyiId }));
+  const [merged = review?.descriptionV2 || draft?.descriptionV2 || '', setMerged] = useSketch(sketch);
 
   const handBack = () => {
     if (merged.trim()) writeReview({ ...review, descriptionV2: merged });
@@ -43,7 +46,7 @@ export const FyiDescriptionDiff = () => {
 
   return (
     <FormSheet
-      header={<ClosingHeader title="Update Description" begun={begun} />}
+      header={<ClosingHeader title="Update Description" sketch={sketch} />}
       footer={<Button.Primary label="Done" onPress={handBack} />}
     >
       <Version label="Original" value={live?.descriptionV2 ?? ''} disabled />

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInStack } from '../../../components/testing/renderInStack';
 import { press } from '../../../components/testing/renderOnScreen';
 import { makeDirectory, makeUser } from '../../../store/testing/factories';
-import { Begun } from '../../../utils';
+import { Sketch } from '../../../utils';
 import { ImportGoogleCalendarScreen } from './ImportGoogleCalendarScreen';
 
 jest.mock('../../../store/store', () => ({}));
@@ -22,7 +22,7 @@ const directories = [
   }),
 ];
 
-afterEach(() => Begun.endAll());
+afterEach(() => Sketch.endAll());
 
 it.each([
   ['keeps the link that was pasted first', 'ash@example.com', 'Ash School', 'ash@example.com'],

@@ -3,17 +3,20 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, FormTextInput, SwitchRow, Text } from '../../../components';
 import { AnalyticsEventKey, RouteConstants } from '../../../constants';
-import { asChange, useBegun, useCanSubmit, useValidatedForm } from '../../../hooks';
+import { asChange, useCanSubmit, useSketch, useValidatedForm } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CommunityFyiAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import { sketchesBy } from '../../../utils';
 import { importGoogleCalendarSchema, toCalendarId } from '../../../validation';
 import { CommunityPicker, Note } from '../formParts';
 import { ImportHelp } from './ImportHelp';
 
 type Values = { directory: number | null; googleCalendarPublicUrl: string; notificationsEnabled: boolean };
+
+const importInto = sketchesBy<[directoryId?: number], Partial<Values>>();
 
 /** Has the backend turn the events of a school's or club's public calendar into FYIs. */
 export const ImportGoogleCalendarScreen = () => {
@@ -21,11 +24,11 @@ export const ImportGoogleCalendarScreen = () => {
   const { saveUnderSpinner, isUnanswered } = useSaving();
   const fixedId = useRouteParams(RouteConstants.private.IMPORT_GOOGLE_CALENDAR)?.directoryId;
   const roots = useAppSelector(select.selfUser.rootDirectories);
-  const begun = fixedId ? `calendar import into ${fixedId}` : 'calendar import';
-  const close = useCloseScreens(begun);
+  const sketch = importInto(fixedId);
+  const close = useCloseScreens(sketch);
   const preset = fixedId ?? (roots.length === 1 ? roots[0]?.id : null) ?? null;
   // Which calendar is stored depends on the community that is chosen in the form.
-  const [changes] = useBegun<Partial<Values>>(begun);
+  const [changes] = useSketch(sketch);
   const directoryId = changes?.directory ?? preset;
   const directory = useParameterizedSelector(select.selfUser.directoryById, directoryId);
   const importedLink = directory?.directoryImportedGoogleCalendarPublicUrl ?? '';
@@ -36,7 +39,7 @@ export const ImportGoogleCalendarScreen = () => {
     notificationsEnabled: !importedLink || importedReminders,
   };
   const { control, setValue, handleSubmit } = useValidatedForm<Values>(importGoogleCalendarSchema, stored, {
-    begun,
+    sketch,
   });
   const [link, notificationsEnabled] = useWatch({
     control,
@@ -53,7 +56,7 @@ export const ImportGoogleCalendarScreen = () => {
     Keyboard.dismiss();
     const isImported = await saveUnderSpinner(() =>
       Promise.all([
-        createOnce(begun, [directory.id, calendarId, notificationsEnabled] as const, {
+        createOnce(sketch, [directory.id, calendarId, notificationsEnabled] as const, {
           create: (wanted, key) => dispatch(CommunityFyiAction.importGoogleCalendar(...wanted, key)),
         }),
         dispatch(UserAction.fetchMyUserInfo()),
@@ -64,7 +67,7 @@ export const ImportGoogleCalendarScreen = () => {
 
   return (
     <FormSheet
-      header={<ClosingHeader title="Import Google calendar" begun={begun} />}
+      header={<ClosingHeader title="Import Google calendar" sketch={sketch} />}
       footer={
         <>
           {isReplacing && (

@@ -9,6 +9,7 @@ import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../
 import { useAppDispatch } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import type { ResolvedAvailability } from '../../../store/model';
+import { sketchesBy } from '../../../utils';
 import { editExactTimeEventValidationSchema } from '../../../validation';
 import {
   EventFields,
@@ -35,19 +36,21 @@ const valuesOf = (event: ResolvedAvailability): EventValues => ({
   slotEndTime: withoutSeconds(event.slotEndTime),
 });
 
+const changesTo = sketchesBy<[eventId: number], Partial<EventValues>>();
+
 const slot = ['slotDate', 'slotStartTime', 'slotEndTime'] as const;
 
 const Form = ({ event }: { event: ResolvedAvailability }) => {
-  const begun = `get-together ${event.id}`;
+  const sketch = changesTo(event.id);
   const dispatch = useAppDispatch();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const checkLocation = useLocationCheck();
   const { update, isUnanswered } = useUpdateAvailability(event.id);
   const stored = valuesOf(event);
   const { control, handleSubmit, setValue, trigger } = useValidatedForm(
     editExactTimeEventValidationSchema,
     stored,
-    { begun, groups: [slot] },
+    { sketch, groups: [slot] },
   );
   const { isDirty } = useFormState({ control });
   const values = { ...stored, ...useWatch({ control }) };
@@ -72,7 +75,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
 
   return (
     <FormSheet
-      header={<ClosingHeader title="Edit event info" begun={begun} />}
+      header={<ClosingHeader title="Edit event info" sketch={sketch} />}
       footer={
         <UpdateButtons
           control={control}

@@ -16,7 +16,7 @@ import {
   FieldNote,
   getFilledIn,
   getTimeError,
-  nameOfPlan,
+  planOf,
   useLocationCheck,
   type EventValues,
 } from '../EventForm';
@@ -42,7 +42,7 @@ export const EventCreationScreen = () => {
   const { eventFor, groupChatId, irlSubtype } = useRouteParams(CHAT_BASED_EVENT_CREATION) ?? {};
   const isChildPlayDate = irlSubtype === EIrlSubType.CHILD_ONLY;
   const child = isChildPlayDate ? eventFor : undefined;
-  const begun = nameOfPlan({ groupChat: groupChatId, familyMember: child?.id });
+  const sketch = planOf({ groupChat: groupChatId, familyMember: child?.id });
   const isHintDue = useAppSelector(select.userFlags.forEventCreationOnboarding);
   const checkLocation = useLocationCheck();
 
@@ -50,7 +50,7 @@ export const EventCreationScreen = () => {
   const { control, getValues, setValue } = useValidatedForm<EventValues>(
     availabilityCreationValidationSchema,
     stored,
-    { begun },
+    { sketch },
   );
   const { isValid } = useFormState({ control });
   const values = { ...blank, ...useWatch({ control }) };
@@ -86,7 +86,7 @@ export const EventCreationScreen = () => {
         header={
           <ClosingHeader
             title={isChildPlayDate ? `Playdate for ${child?.name ?? ''}` : 'Add an event'}
-            begun={begun}
+            sketch={sketch}
           />
         }
         footer={<Button.Primary label="Select invitees" disabled={!isComplete} onPress={selectInvitees} />}

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { VisibilitySelection } from '../../../types';
+import { sketchesBy } from '../../../utils';
 import { chatBasedAvailabilityValidationSchema, getAllErrors } from '../../../validation';
 
 /**
@@ -23,9 +24,11 @@ export type EventValues = {
   visibilitySelections?: VisibilitySelection[];
 };
 
-/** Names a get-together that is being planned, in all its steps. */
-export const nameOfPlan = ({ groupChat, familyMember }: { groupChat?: number; familyMember?: number } = {}) =>
-  `new get-together${groupChat ? ` in ${groupChat}` : ''}${familyMember ? ` for ${familyMember}` : ''}`;
+const planBy = sketchesBy<[groupChat?: number, familyMember?: number], Partial<EventValues>>();
+
+/** Of a new get-together, in all its steps. */
+export const planOf = ({ groupChat, familyMember }: { groupChat?: number; familyMember?: number } = {}) =>
+  planBy(groupChat, familyMember);
 
 export const CLOCK_TIME = 'HH:mm';
 

@@ -1,4 +1,4 @@
 export { EventFields } from './EventFields';
-export { type EventValues, getFilledIn, getTimeError, nameOfPlan } from './eventValues';
+export { type EventValues, getFilledIn, getTimeError, planOf } from './eventValues';
 export { FieldNote } from './FieldNote';
 export { useLocationCheck } from './useLocationCheck';

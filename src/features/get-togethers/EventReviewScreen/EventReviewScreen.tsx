@@ -18,8 +18,7 @@ import {
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
-import { Begun } from '../../../utils';
-import { nameOfPlan } from '../EventForm';
+import { planOf } from '../EventForm';
 import { EventPreviewCard } from '../EventPreviewCard';
 import { useIsThere } from '../useIsThere';
 
@@ -39,7 +38,7 @@ export const EventReviewScreen = () => {
   const isThere = useIsThere();
   const [chosenHostId, setHostId] = useState(selfId);
   const hostId = isThere({ user: chosenHostId }) ? chosenHostId : selfId;
-  const begun = nameOfPlan(a10yPayload);
+  const sketch = planOf(a10yPayload);
 
   const chosen = a10yPayload.visibilitySelections.filter(isThere);
   const visibilitySelections = getInviteesForHost(chosen, hostId, selfId);
@@ -82,11 +81,11 @@ export const EventReviewScreen = () => {
 
   const share = () =>
     saveUnderSpinner(async () => {
-      const created = await createOnce(begun, body, {
+      const created = await createOnce(sketch, body, {
         create: (first, requestKey) => dispatch(AvailabilityAction.addAvailability(first, requestKey)),
         correct,
       });
-      Begun.end(begun);
+      sketch.end();
       close(3);
       if (created && !body.groupChat) openChat(chatScreen[ChatType.EVENT](created.id));
     });

@@ -5,10 +5,10 @@ import { Button, IRLHeader, SheetScreen } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
 import { useStaffMembersCount } from '../../../store';
-import { nameOfPlan } from '../EventForm';
+import { planOf } from '../EventForm';
 import { useUpdateAvailability } from '../useUpdateAvailability';
 import { areSameSelections, familiesOf } from './selections';
-import { usePicks } from './usePicks';
+import { inviteesOf, usePicks } from './usePicks';
 import { WhoWithContent } from './WhoWithContent';
 
 const { CHAT_BASED_EVENT_WHO_WITH, EVENT_REVIEW } = RouteConstants.private;
@@ -19,9 +19,9 @@ export const WhoWithScreen = () => {
   const params = useRouteParams(CHAT_BASED_EVENT_WHO_WITH);
   const { a10yId, eventData, isChildPlayDate, goingOpenMember } = params;
   const [initialSelections] = useState(params.visibilitySelections ?? []);
-  const begun = a10yId ? `invitees of get-together ${a10yId}` : nameOfPlan(eventData);
-  const close = useCloseScreens(begun);
-  const { stored, selections, change } = usePicks(begun, a10yId, initialSelections);
+  const sketch = a10yId ? inviteesOf(a10yId) : planOf(eventData);
+  const close = useCloseScreens(sketch);
+  const { stored, selections, change } = usePicks(sketch, a10yId, initialSelections);
   const { staffMembersCountRepr } = useStaffMembersCount(familiesOf(selections));
   const { update, isUnanswered } = useUpdateAvailability(a10yId);
   const isUnchanged = areSameSelections(selections, stored) && !isUnanswered;

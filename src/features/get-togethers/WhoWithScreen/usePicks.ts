@@ -1,8 +1,8 @@
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import type { VisibilitySelection } from '../../../types';
-import { Begun } from '../../../utils';
+import { sketchesBy, type Sketch } from '../../../utils';
 import { useIsThere } from '../useIsThere';
 import { withNews, without } from './selections';
 
@@ -14,11 +14,14 @@ type Picks = {
   known?: Selections;
 };
 
+/** Of a get-together that exists. */
+export const inviteesOf = sketchesBy<[eventId: number], Picks>();
+
 /** Whom the parent has ticked, on top of how the stored invitees have changed meanwhile. */
-export const usePicks = (begun: string, eventId: number | undefined, opening: Selections) => {
+export const usePicks = (sketch: Sketch<Picks>, eventId: number | undefined, opening: Selections) => {
   const stored = useParameterizedSelector(select.availabilities.selectionsById, eventId);
   const isThere = useIsThere();
-  const [picks, write] = useBegun<Picks>(begun);
+  const [picks, write] = useSketch(sketch);
 
   const resolve = ({ visibilitySelections, known = stored }: Picks = {}) => {
     const present = withNews(visibilitySelections ?? (eventId ? stored : opening), known, stored);
@@ -29,7 +32,7 @@ export const usePicks = (begun: string, eventId: number | undefined, opening: Se
 
   /** From what is ticked by then, so that the rows keep their handler. */
   const change = (changeFrom: (present: Selections) => Selections) => {
-    const latest = Begun.read(begun) as Picks | undefined;
+    const latest = sketch.read();
     const visibilitySelections = changeFrom(resolve(latest));
     write({ ...latest, visibilitySelections, ...(eventId && { known: stored }) });
   };

@@ -8,7 +8,7 @@ import { useRouteParams } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { getTreeSetup, type Community } from '../../../store/model';
 import { Theme } from '../../../theme';
-import { Begun, TextUtil } from '../../../utils';
+import { Sketch, TextUtil } from '../../../utils';
 import { Question } from '../NewCommunity/Question';
 import { setUpCommunity } from '../NewCommunity/setUpCommunity';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
@@ -16,7 +16,7 @@ import { Note, Paragraph } from '../ProfileStack/texts';
 
 const { ACCOUNT_SETUP_INFORMATION, BECOME_AI_BUDDY } = RouteConstants.auth;
 const sourceType = EDirectorySourceType.NEW_USER_SELF_FORMING;
-const begun = 'first community with a buddy';
+const sketch = new Sketch();
 
 /** From the pill's top to the list's, and from the list's end to the screen's. */
 const ROOM_AROUND_LIST = Theme.spacing(18.6);
@@ -43,9 +43,9 @@ export const BecomeAIBuddyScreen = () => {
 
   const finish = async () => {
     const structure = getTreeSetup(nodes, joined, chosen, { zipcode, sourceType });
-    if (!(await saveUnderSpinner(() => dispatch(setUpCommunity(begun, structure))))) return;
+    if (!(await saveUnderSpinner(() => dispatch(setUpCommunity(sketch, structure))))) return;
 
-    Begun.end(begun);
+    sketch.end();
     navigation.navigate(ACCOUNT_SETUP_INFORMATION, { hideBackButton: true });
   };
 

@@ -10,7 +10,7 @@ import { useInputAutoFocus, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import { Begun } from '../../../utils';
+import { Sketch } from '../../../utils';
 import { nameValidationSchema } from '../../../validation';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note } from '../ProfileStack/texts';
@@ -18,7 +18,7 @@ import { useFieldKey } from '../useFieldKey';
 
 const { SET_PROFILE_NAME, SET_PROFILE_PHOTO } = RouteConstants.auth;
 
-const begun = 'family name';
+const sketch = new Sketch<{ familyName?: string }>();
 
 export const ChangeProfileNameScreen = () => {
   const dispatch = useAppDispatch();
@@ -33,7 +33,7 @@ export const ChangeProfileNameScreen = () => {
   const { control, handleSubmit } = useValidatedForm(
     nameValidationSchema,
     { familyName: storedName ?? '' },
-    { begun },
+    { sketch },
   );
   const { isSubmitting, isValid } = useFormState({ control });
 
@@ -42,7 +42,7 @@ export const ChangeProfileNameScreen = () => {
     const isSaved = await save(() => dispatch(UserAction.updateUser({ familyName: familyName.trim() })));
     // Nothing keeps a parent from going back meanwhile, to correct it.
     if (!isSaved || !navigation.isFocused()) return;
-    Begun.end(begun);
+    sketch.end();
     if (onboarding) navigation.navigate(SET_PROFILE_PHOTO);
   });
 

@@ -3,13 +3,13 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { useTranslate } from '../../../components';
 import { EUploadToDirectory, RouteConstants } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { isStaffUserInAllTerminals } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import { Begun } from '../../../utils';
+import { Sketch } from '../../../utils';
 import { HexagonPhotoPickerButton, usePhotoUpload } from '../../profile';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
@@ -18,7 +18,7 @@ const { SET_CHILD_NAME, SURVEY } = RouteConstants.auth;
 
 const hint = { id: 'app.onboarding.photo_details', defaultMessage: 'Tandrel loves candids!' };
 
-const begun = 'family photo';
+const sketch = new Sketch<string>();
 
 const dismissKeyboard = () => Keyboard.dismiss();
 
@@ -29,14 +29,14 @@ export const ChangeProfilePhotoScreen = () => {
   const { saveUnderSpinner } = useSaving();
   const user = useAppSelector(select.selfUser.data);
   const communities = useAppSelector(select.selfUser.terminalDirectories);
-  const [picked, setPicked] = useBegun<string>(begun);
-  const uploadPhoto = usePhotoUpload(begun, EUploadToDirectory.CORVANE_USER, picked);
+  const [picked, setPicked] = useSketch(sketch);
+  const uploadPhoto = usePhotoUpload(sketch, EUploadToDirectory.CORVANE_USER, picked);
   const photo = picked ?? (user.originalProfilePhotoUrl || user.profilePhotoUrl);
   useFocusEffect(dismissKeyboard);
 
   const savePhoto = async () => {
     await dispatch(UserAction.updateUser({ profilePhotoFilename: await uploadPhoto() }));
-    Begun.end(begun);
+    sketch.end();
   };
 
   const next = async () => {

@@ -7,7 +7,7 @@ import { useValidatedForm } from '../../../hooks';
 import { useAppDispatch, useAppSelector, type RootState, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import { Begun } from '../../../utils';
+import { Sketch } from '../../../utils';
 import { emailValidationSchema } from '../../../validation';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note, Paragraph } from '../ProfileStack/texts';
@@ -15,7 +15,7 @@ import { Note, Paragraph } from '../ProfileStack/texts';
 const { ACCOUNT_SETUP_INFORMATION, CONFIRM_ADDITIONAL_NUMBER, ONBOARDING_COMMUNITY_PREVIEW } =
   RouteConstants.auth;
 
-const begun = 'own email address';
+const sketch = new Sketch<{ email?: string }>();
 
 const selectNextStep = (state: RootState) => {
   if (select.selfUser.terminalDirectories(state).length === 0) return ONBOARDING_COMMUNITY_PREVIEW;
@@ -38,7 +38,7 @@ export const ConfirmEmailScreen = () => {
   const { control, handleSubmit } = useValidatedForm(
     emailValidationSchema,
     { email: self?.profileEmail?.email ?? '' },
-    { begun },
+    { sketch },
   );
   const { isDirty, isSubmitting, isValid, errors } = useFormState({ control });
 
@@ -50,7 +50,7 @@ export const ConfirmEmailScreen = () => {
     });
     // Nothing keeps a parent from going back meanwhile, to correct it.
     if (!isSaved || !navigation.isFocused()) return;
-    Begun.end(begun);
+    sketch.end();
     navigation.navigate(nextStep);
   });
 

@@ -8,7 +8,7 @@ import { newUuid } from '../../../store/model';
 import { select, selectFamilyMembers, selectFamilyMembersAsArray } from '../../../store/selectors';
 import { OnboardingActions, type TemporaryFamilyMember as Row } from '../../../store/slices';
 import type { FamilyMember } from '../../../types';
-import { Begun, TextUtil } from '../../../utils';
+import { sketchesBy, TextUtil } from '../../../utils';
 import { addFamilyMemberInputValidationSchema } from '../../../validation';
 import { isNewPhoto } from '../../profile/photos/EarlyUpload';
 import { settleAll } from './settleAll';
@@ -128,18 +128,20 @@ export const canBeSaved = (rows: Row[]) => rows.every(({ id, name, error }) => !
 export const hasAdultWithoutPhone = (rows: Row[]) =>
   rows.some(row => row.type === FamilyMemberType.ADULT && hasName(row) && !row.approvedPhone);
 
+const memberOf = sketchesBy<[row: string]>();
+
 /** The stored member then takes the row's place, whatever becomes of the others. */
 const createMember =
   (key: string, body: NewFamilyMember): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const begun = `new member ${key}`;
-    const made = await createOnce(begun, body, {
+    const sketch = memberOf(key);
+    const made = await createOnce(sketch, body, {
       create: (first, requestKey) => dispatch(FamilyMemberAction.addFamilyMember(first, requestKey)),
       correct: ({ id }, changed) => dispatch(FamilyMemberAction.updateMemberInfo(id, changed)),
     });
     const member = select.familyMembers.byId(getState(), made.id) ?? made;
 
-    Begun.end(begun);
+    sketch.end();
     dispatch(OnboardingActions.removeFamilyMember({ member: { key } }));
     dispatch(
       OnboardingActions.setAndMergeFamilyMembersByKey({ members: [{ ...member, key: String(made.id) }] }),

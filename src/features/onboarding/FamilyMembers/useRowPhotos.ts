@@ -1,11 +1,12 @@
 import { EUploadToDirectory } from '../../../constants';
 import { useAppDispatch } from '../../../store';
-import { Begun } from '../../../utils';
+import { Sketch } from '../../../utils';
 import { EarlyUpload } from '../../profile';
 import { patchRow } from './memberRows';
 
 /** One for each photo that was picked. Like the rows, they outlive this screen. */
-const uploads = () => Begun.attemptOf<Record<string, EarlyUpload>>('photos of the family members');
+const sketch = new Sketch();
+const uploads = () => sketch.getAttempt<Record<string, EarlyUpload>>();
 
 export const useRowPhotos = () => {
   const dispatch = useAppDispatch();

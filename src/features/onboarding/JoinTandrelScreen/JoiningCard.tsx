@@ -6,12 +6,12 @@ import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FEEDBACK_TYPE, FeedbackAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { BranchParams } from '../../../store/slices';
-import { Begun, TextUtil } from '../../../utils';
+import { Sketch, TextUtil } from '../../../utils';
 import { Action } from '../ProfileStack/Action';
 import { SetUpCard } from '../ProfileStack/SetUpCard';
 import { Paragraph } from '../ProfileStack/texts';
 
-const begun = 'request for help to join';
+const sketch = new Sketch();
 
 const title = "I'm joining community";
 
@@ -49,12 +49,12 @@ export const JoiningCard = ({ onJoined }: { onJoined: () => void }) => {
   const askForHelp = async () => {
     if (helpRequest) return;
     setHelpRequest('sending');
-    const request = createOnce(begun, 'Unable to join community', {
+    const request = createOnce(sketch, 'Unable to join community', {
       create: (text, key) =>
         dispatch(FeedbackAction.sendFeedback(text, FEEDBACK_TYPE.JOIN_EXISTING_COMMUNITY, key)),
     });
     const isSent = await save(() => request);
-    if (isSent) Begun.end(begun);
+    if (isSent) sketch.end();
     setHelpRequest(isSent ? 'sent' : undefined);
   };
 

@@ -2,13 +2,14 @@ import { useController, useFormState, useWatch, type Control } from 'react-hook-
 
 import { EDirectoryType, type StructuredDirectoryType } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
+import type { Sketch } from '../../../utils';
 import { communityPreviewValidatorSchema } from '../../../validation';
 import { Answer, Question, TextQuestion } from './Question';
 
 type Kind = StructuredDirectoryType | EDirectoryType.FRIEND;
-type Values = { type?: Kind; rootName: string; zipcode: string };
+export type CommunityAnswers = { type?: Kind; rootName: string; zipcode: string };
 
-const noAnswers: Values = { rootName: '', zipcode: '' };
+const noAnswers: CommunityAnswers = { rootName: '', zipcode: '' };
 
 const school = {
   nameQuestion: 'What is the name of the school?',
@@ -48,10 +49,11 @@ const kinds: {
 ];
 
 /** The form behind `CommunityQuestions`, and the button that hands its answers on. */
-export const useCommunityQuestions = (begun: string, onNext: (answers: Required<Values>) => unknown) => {
-  const { control, handleSubmit } = useValidatedForm<Values>(communityPreviewValidatorSchema, noAnswers, {
-    begun,
-  });
+export const useCommunityQuestions = (
+  sketch: Sketch<Partial<CommunityAnswers>>,
+  onNext: (answers: Required<CommunityAnswers>) => unknown,
+) => {
+  const { control, handleSubmit } = useValidatedForm(communityPreviewValidatorSchema, noAnswers, { sketch });
   const { isValid, isSubmitting } = useFormState({ control });
   // The schema lets both pass, so that neither shows a message while it is missing.
   const [type, zipcode] = useWatch({ control, name: ['type', 'zipcode'] });
@@ -68,7 +70,7 @@ export const useCommunityQuestions = (begun: string, onNext: (answers: Required<
 };
 
 /** What every new community is asked first: its kind, its name and where it is. */
-export const CommunityQuestions = ({ control }: { control: Control<Values> }) => {
+export const CommunityQuestions = ({ control }: { control: Control<CommunityAnswers> }) => {
   const { field } = useController({ control, name: 'type' });
   const kind = kinds.find(({ type }) => type === field.value);
 

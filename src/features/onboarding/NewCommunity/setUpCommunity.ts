@@ -7,18 +7,19 @@ import { DirectoryAction, UserAction } from '../../../store/actions';
 import { toDirectory } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { Directory } from '../../../types';
+import type { Sketch } from '../../../utils';
 import { correctCommunity } from './correctCommunity';
 
 /**
- * Creates a tree, once for all presses of what was begun under this name, and resolves with its root. Families cannot
+ * Creates a tree, once for all presses of what was begun, and resolves with its root. Families cannot
  * delete a whole school, so a corrected one is not made again. What cannot be corrected is told once; the next press
  * goes on with the community as it is stored.
  */
 export const setUpCommunity =
-  (begun: string, structure: DirectoryStructureSetup): AppThunk<Promise<Directory>> =>
+  (sketch: Sketch, structure: DirectoryStructureSetup): AppThunk<Promise<Directory>> =>
   async (dispatch, getState) => {
     let obstacle: unknown;
-    const root = await createOnce(begun, structure, {
+    const root = await createOnce(sketch, structure, {
       create: (first, key) => dispatch(DirectoryAction.setupDirectoryStructure(first, key)),
       isSame: (now, earlier) => now.subdirectories[0]?.[0] === earlier.subdirectories[0]?.[0],
       correct: async (...correction) => {

@@ -6,14 +6,15 @@ import type { DirectoryStructureSetup } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving, type RootState } from '../../../store';
 import { AppDataAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import { Begun } from '../../../utils';
+import { Sketch } from '../../../utils';
 import { openTabs } from '../ProfileStack/useFinishOnboarding';
+import type { CommunityAnswers } from './CommunityQuestions';
 import { setUpCommunity } from './setUpCommunity';
 
 const { ACCOUNT_SETUP_INFORMATION, CONFIRM_ADDITIONAL_NUMBER } = RouteConstants.auth;
 
-/** Names what the steps ask about it. */
-export const begun = 'first community';
+/** What the first step asks about it. */
+export const firstCommunity = new Sketch<Partial<CommunityAnswers>>();
 
 /** Gives a way to create the community of a family that has none, and to go on with its set-up. */
 export const useFirstCommunity = () => {
@@ -26,7 +27,7 @@ export const useFirstCommunity = () => {
 
   return async (structure: DirectoryStructureSetup) => {
     const isSaved = await saveUnderSpinner(async () => {
-      const root = await dispatch(setUpCommunity(begun, structure));
+      const root = await dispatch(setUpCommunity(firstCommunity, structure));
       // The steps that follow cannot do without the community, and the action lets its own refetch fail.
       const isKnown = select.selfUser.directoryById(store.getState(), root.id);
       if (!isKnown || structure.directoryType === EDirectoryType.FRIEND) {
@@ -35,7 +36,7 @@ export const useFirstCommunity = () => {
       if (hasOnboarded) await dispatch(AppDataAction.fetchAllData());
     });
     if (!isSaved) return;
-    Begun.end(begun);
+    firstCommunity.end();
 
     if (hasOnboarded) await openTabs();
     else if (hasNumberToConfirm) navigation.navigate(CONFIRM_ADDITIONAL_NUMBER);

@@ -4,7 +4,7 @@ import { EDirectorySourceType, EDirectoryType, RouteConstants } from '../../../c
 import { getBranchSetup } from '../../../store/model';
 import { CommunityQuestions, useCommunityQuestions } from '../NewCommunity/CommunityQuestions';
 import { getComplexStructureNote } from '../NewCommunity/SupportNote';
-import { begun, useFirstCommunity } from '../NewCommunity/useFirstCommunity';
+import { firstCommunity, useFirstCommunity } from '../NewCommunity/useFirstCommunity';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 
 const sourceType = EDirectorySourceType.NEW_USER_SELF_FORMING;
@@ -13,7 +13,7 @@ export const OnboardingCommunityPreviewScreen = () => {
   const navigation = useNavigation();
   const create = useFirstCommunity();
 
-  const { control, button } = useCommunityQuestions(begun, ({ type, rootName, zipcode }) =>
+  const { control, button } = useCommunityQuestions(firstCommunity, ({ type, rootName, zipcode }) =>
     type === EDirectoryType.FRIEND
       ? create(getBranchSetup([rootName], type, { zipcode, sourceType }))
       : navigation.navigate(RouteConstants.auth.ONBOARDING_COMMUNITY_STRUCTURE, {

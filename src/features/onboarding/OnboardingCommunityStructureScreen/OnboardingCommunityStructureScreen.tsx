@@ -4,10 +4,11 @@ import { EDirectorySourceType, EDirectoryType, RouteConstants } from '../../../c
 import { useValidatedForm } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
 import { getBranchSetup } from '../../../store/model';
+import { sketchesBy } from '../../../utils';
 import { OnboardingCommunityStructureValidationSchema } from '../../../validation';
 import { TextQuestion } from '../NewCommunity/Question';
 import { SupportNote } from '../NewCommunity/SupportNote';
-import { begun, useFirstCommunity } from '../NewCommunity/useFirstCommunity';
+import { useFirstCommunity } from '../NewCommunity/useFirstCommunity';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
 import { useIsTallScreen } from '../ProfileStack/useIsTallScreen';
@@ -15,6 +16,8 @@ import { branchTexts, toPath, type BranchValues } from './branchForm';
 import { GradeQuestion, GroupingQuestion } from './GroupingQuestions';
 
 const sourceType = EDirectorySourceType.NEW_USER_SELF_FORMING;
+
+const branchOf = sketchesBy<[type: string], Partial<BranchValues>>();
 
 /** Asks only for the family's own branch of the school or club; the rest can be added later. */
 export const OnboardingCommunityStructureScreen = () => {
@@ -30,7 +33,7 @@ export const OnboardingCommunityStructureScreen = () => {
       multipleClassesPerAgeGroup: null,
       multipleClassPerAgeGroupMacroName: '',
     },
-    { begun: `${begun} of type ${type}` },
+    { sketch: branchOf(type) },
   );
   const { isValid, isSubmitting } = useFormState({ control });
   const texts = branchTexts[type];

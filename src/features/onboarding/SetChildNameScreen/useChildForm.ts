@@ -5,12 +5,12 @@ import { Keyboard } from 'react-native';
 
 import { EUploadToDirectory, FamilyMemberType, RouteConstants } from '../../../constants';
 import { getErrorRecord, isRefusal } from '../../../errors';
-import { asChange, useBegun, useValidatedForm } from '../../../hooks';
+import { asChange, useSketch, useValidatedForm } from '../../../hooks';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FamilyMemberAction, UserAction, UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
-import { Begun, DateUtil, ObjectUtil } from '../../../utils';
+import { DateUtil, ObjectUtil, sketchesBy } from '../../../utils';
 import { addChildFormValidationSchema } from '../../../validation';
 import { usePhotoUpload } from '../../profile';
 import { findSamePerson } from '../FamilyMembers/memberRows';
@@ -18,7 +18,10 @@ import { useFreshHousehold } from '../ProfileStack/useFreshHousehold';
 
 const schema = addChildFormValidationSchema(false);
 
-const newChild = 'first child';
+type Values = { name: string; photo: { uri: string }; dateOfBirth: string };
+
+/** Without an id that of the first child, while it is new. */
+const formOf = sketchesBy<[childId?: number], Partial<Values>>();
 
 /** Adds the household's first child, or goes on with it on the way back to this step. */
 export const useChildForm = () => {
@@ -28,23 +31,23 @@ export const useChildForm = () => {
   const { saveUnderSpinner } = useSaving(
     error => (isRefusal(error) && getErrorRecord(error)?.message) || null,
   );
-  const [typed] = useBegun(newChild);
+  const [typed] = useSketch(formOf());
   const first = useAppSelector(select.selfUser.firstCreatedChild);
   // What was typed for a new child says nothing about one that the other parent has added since.
   const [isAdding, setIsAdding] = useState(false);
   if (!isAdding && ObjectUtil.validObject(typed)) setIsAdding(true);
   const child = isAdding ? undefined : first;
-  const begun = child ? `member ${child.id}` : newChild;
+  const sketch = formOf(child?.id);
   useFreshHousehold();
   const stored = {
     name: child?.name ?? '',
     photo: { uri: child?.photoUrl || child?.originalPhotoUrl || '' },
     dateOfBirth: DateUtil.formatDateOfBirth(child?.dateOfBirth),
   };
-  const { control, handleSubmit, reset, setValue } = useValidatedForm(schema, stored, { begun });
+  const { control, handleSubmit, reset, setValue } = useValidatedForm(schema, stored, { sketch });
   const { isValid, isSubmitting } = useFormState({ control });
   const photo = useWatch({ control, name: 'photo.uri' });
-  const uploadPhoto = usePhotoUpload(begun, EUploadToDirectory.FAMILY_MEMBER, photo);
+  const uploadPhoto = usePhotoUpload(sketch, EUploadToDirectory.FAMILY_MEMBER, photo);
 
   const next = handleSubmit(async ({ name, dateOfBirth }) => {
     Keyboard.dismiss();
@@ -63,8 +66,8 @@ export const useChildForm = () => {
       if (known) await update(known.id);
       else {
         // The step is about one child, also for whoever goes back and comes again.
-        Begun.attemptOf<{ isLeft: boolean }>(begun).isLeft = false;
-        await createOnce(begun, body, {
+        sketch.getAttempt<{ isLeft: boolean }>().isLeft = false;
+        await createOnce(sketch, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
           correct: ({ id }) => update(id),
         });
@@ -73,7 +76,7 @@ export const useChildForm = () => {
     });
     if (!isSaved) return;
 
-    Begun.end(begun);
+    sketch.end();
     reset();
     setIsAdding(false);
     navigation.navigate(RouteConstants.auth.ADD_FAMILY_MEMBERS);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button, Layout, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, type RootState, useSaving } from '../../../store';
 import { FEEDBACK_TYPE, FeedbackAction } from '../../../store/actions';
@@ -11,13 +11,14 @@ import { isAIBuddyUser } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { EUserDataSource } from '../../../types';
+import { Sketch } from '../../../utils';
 import { messageOfAnswer } from '../ProfileStack/messageOfAnswer';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
 import { useFinishOnboarding } from '../ProfileStack/useFinishOnboarding';
 import { surveyOptions, textOf, type SurveyOption } from './surveyOptions';
 
-const begun = 'survey';
+const sketch = new Sketch<SurveyOption[]>();
 
 /** A Quillet buddy is still to be told so, unless the role came with setting up the community. */
 const selectIsLastStep = (state: RootState) => {
@@ -36,14 +37,14 @@ export const SurveyScreen = () => {
   const finishOnboarding = useFinishOnboarding();
   const isLastStep = useAppSelector(selectIsLastStep);
   /** In the order of ticking. */
-  const [ticked = [], setTicked] = useBegun<SurveyOption[]>(begun);
+  const [ticked = [], setTicked] = useSketch(sketch);
 
   const tick = (option: SurveyOption, isTicked: boolean) =>
     setTicked(isTicked ? [...ticked, option] : ticked.filter(other => other !== option));
 
   const send = async () => {
     const isSent = await saveUnderSpinner(async () => {
-      await createOnce(begun, ticked.map(textOf).join(';'), {
+      await createOnce(sketch, ticked.map(textOf).join(';'), {
         create: (answer, key) =>
           dispatch(FeedbackAction.sendFeedback(answer, FEEDBACK_TYPE.ONBOARDING_SURVEY, key)),
       });

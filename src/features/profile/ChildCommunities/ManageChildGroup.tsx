@@ -2,25 +2,29 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { Button, BUTTON_ROOM, ClosingHeader, SheetScreen, Text } from '../../../components';
 import { FamilyMemberType, RouteConstants } from '../../../constants';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { FamilyMember } from '../../../types';
+import { sketchesBy } from '../../../utils';
 import { isInCommunity, membershipActions } from './choices';
 import { MemberRadioForGroup } from './MemberRadioForGroup';
+
+/** Which children are said to belong to a community, or not to. */
+const childrenIn = sketchesBy<[directoryId: number], Partial<Record<number, boolean>>>();
 
 /** Asks which of the family's children belong to one community. */
 export const ManageChildGroup = () => {
   const dispatch = useAppDispatch();
   const { directoryId } = useRouteParams(RouteConstants.private.MANAGE_CHILD_GROUP);
-  const begun = `children in community ${directoryId}`;
-  const close = useCloseScreens(begun);
+  const sketch = childrenIn(directoryId);
+  const close = useCloseScreens(sketch);
   const { saveUnderSpinner } = useSaving();
   const community = useParameterizedSelector(select.selfUser.directoryById, directoryId);
   const children = useAppSelector(select.selfUser.children);
-  const [answers = {}, setAnswers] = useBegun<Partial<Record<number, boolean>>>(begun);
+  const [answers = {}, setAnswers] = useSketch(sketch);
 
   const isMember = (child: FamilyMember) => isInCommunity(child, directoryId);
   const isTicked = (child: FamilyMember) => answers[child.id] ?? isMember(child);
@@ -36,7 +40,7 @@ export const ManageChildGroup = () => {
 
   return (
     <SheetScreen
-      header={<ClosingHeader title={community?.name ?? ''} begun={begun} />}
+      header={<ClosingHeader title={community?.name ?? ''} sketch={sketch} />}
       button={
         <Button.Primary
           label="Done"

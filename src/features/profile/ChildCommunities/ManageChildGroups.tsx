@@ -6,16 +6,17 @@ import { useCloseScreens, useRouteParams } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
+import { Sketch } from '../../../utils';
 import { useAddChildContext } from './AddChildContext';
 import { membershipActions, withChoice } from './choices';
 import { GroupMembership } from './GroupMembership';
 
-const begun = 'new child with its groups';
+const sketch = new Sketch();
 
 /** Creates the child that the screen beneath has described, in the communities ticked here. */
 export const ManageChildGroups = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const { save, saveUnderSpinner } = useSaving();
   const { groupArray = [], setGroupArray } = useAddChildContext();
   const { id, data, familyMember, familyMemberPhoto } = useRouteParams(
@@ -23,7 +24,7 @@ export const ManageChildGroups = () => {
   );
 
   const addChild = async () => {
-    const child = await createOnce(begun, familyMember, {
+    const child = await createOnce(sketch, familyMember, {
       create: (member, key) =>
         dispatch(FamilyMemberAction.addFamilyMember(member, key, familyMemberPhoto?.uri)),
     });

@@ -5,6 +5,7 @@ import { useRouteParams } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
+import { sketchesBy } from '../../../utils';
 import { addChildFormValidationSchema } from '../../../validation';
 import { useAddChildContext } from '../ChildCommunities/AddChildContext';
 import { membershipActions } from '../ChildCommunities/choices';
@@ -25,19 +26,21 @@ const usePreSelected = () => {
   return preSelected;
 };
 
+const formOf = sketchesBy<[childId?: number, communityId?: number], Partial<ChildValues>>();
+
 export const useChildMemberForm = () => {
   const dispatch = useAppDispatch();
   const { save: attempt } = useSaving();
   const child = useEditedMember();
   const preSelected = usePreSelected();
   const offered = useCommunitiesForChildren();
-  const begun = child ? `member ${child.id}` : `new child in ${preSelected ?? 'the family'}`;
+  const sketch = formOf(child?.id, preSelected);
 
   const send = async (values: ChildValues, photoFilename?: string) => {
     const body = childBody(values, photoFilename);
     const saved = child
       ? await dispatch(FamilyMemberAction.updateMemberInfo(child.id, body))
-      : await createOnce(begun, body, {
+      : await createOnce(sketch, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
           correct: ({ id }, changed) => dispatch(FamilyMemberAction.updateMemberInfo(id, changed)),
         });
@@ -51,7 +54,7 @@ export const useChildMemberForm = () => {
   return {
     child,
     profile: useProfileForm({
-      begun,
+      sketch,
       schema: addChildFormValidationSchema(!!child),
       stored: childValues(child, preSelected ? [{ directoryId: preSelected, value: true }] : []),
       photoFolder: EUploadToDirectory.FAMILY_MEMBER,

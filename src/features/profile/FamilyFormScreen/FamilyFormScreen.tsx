@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { adultsOf, childrenOf } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import { Sketch } from '../../../utils';
 import { editFamilyFormValidatorSchema } from '../../../validation';
 import { familyPrompts, sicknessQuestion } from '../cards/familyPrompts';
 import { SectionTitle } from '../cards/ProfileCard';
@@ -22,12 +23,14 @@ import { MultiSelectCard } from './MultiSelectCard';
 /** Stored and shown to other families as they stand here. */
 const symptoms = ['Runny nose', 'Dry cough', 'Fever within last 48 hrs', '🤮 or 🚽🏃🏽💩 within last 48 hrs'];
 
+const sketch = new Sketch<Partial<FamilyValues>>();
+
 export const FamilyFormScreen = () => {
   const dispatch = useAppDispatch();
   const family = useAppSelector(select.selfUser.data);
   const stored = familyValues(family);
   const profile = useProfileForm({
-    begun: 'own family',
+    sketch,
     schema: editFamilyFormValidatorSchema,
     stored,
     photoFolder: EUploadToDirectory.CORVANE_USER,

@@ -19,17 +19,18 @@ import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving } from '../../../store';
 import { FeedbackAction } from '../../../store/actions';
 import { Theme } from '../../../theme';
+import { Sketch } from '../../../utils';
 import { feedbackValidationSchema } from '../../../validation';
 
 const BUTTON_BOTTOM = 44;
 
-const begun = 'feedback';
+const sketch = new Sketch<{ feedback?: string }>();
 
 const title = { id: 'app.feedback.title', defaultMessage: 'Send us feedback or report a bug' };
 
 export const FeedBackSheet = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const translate = useTranslate();
   const input = useInputAutoFocus();
   const { saveUnderSpinner } = useSaving();
@@ -38,7 +39,7 @@ export const FeedBackSheet = () => {
   const { control, handleSubmit, reset } = useValidatedForm(
     feedbackValidationSchema,
     { feedback: '' },
-    { begun },
+    { sketch },
   );
   const { isSubmitting } = useFormState({ control });
   const canSubmit = useCanSubmit(control);
@@ -47,7 +48,7 @@ export const FeedBackSheet = () => {
 
   const send = handleSubmit(({ feedback }) =>
     saveUnderSpinner(async () => {
-      await createOnce(begun, feedback, {
+      await createOnce(sketch, feedback, {
         create: (text, key) => dispatch(FeedbackAction.sendFeedback(text, undefined, key)),
       });
       setIsSent(true);
@@ -66,7 +67,7 @@ export const FeedBackSheet = () => {
 
   return (
     <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>
-      <ClosingHeader title={translate(title)} begun={begun} />
+      <ClosingHeader title={translate(title)} sketch={sketch} />
       <View style={styles.content}>
         <TextLine.Html
           text={`If you prefer email, send us feedback at <a href="mailto:${address}">${address}</a>. Please take a screenshot too!`}

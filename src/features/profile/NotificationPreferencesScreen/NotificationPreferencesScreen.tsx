@@ -9,13 +9,14 @@ import {
   Text,
   useTranslate,
 } from '../../../components';
-import { useBegun } from '../../../hooks';
+import { useSketch } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { UserFlags } from '../../../types';
+import { Sketch } from '../../../utils';
 
 const toPreferences = (flags: UserFlags) => ({
   notificationsControlWeeklyEmailEnabled: flags.notificationsControlWeeklyEmailEnabled,
@@ -37,7 +38,7 @@ const toFlags = ({
   notificationsControlUpcomingSevenDayEnabled: isOn,
 });
 
-const begun = 'notification preferences';
+const sketch = new Sketch<Partial<Preferences>>();
 
 const useRows = (): { name: keyof Preferences; title: string; description: string }[] => {
   const translate = useTranslate();
@@ -69,11 +70,11 @@ const useRows = (): { name: keyof Preferences; title: string; description: strin
 
 export const NotificationPreferencesScreen = () => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const { saveUnderSpinner, isUnanswered } = useSaving();
   const rows = useRows();
   const stored = toPreferences(useAppSelector(select.userFlags.data));
-  const [changes, setChanges] = useBegun<Partial<Preferences>>(begun);
+  const [changes, setChanges] = useSketch(sketch);
   const preferences = { ...stored, ...changes };
 
   const save = () =>
@@ -84,7 +85,7 @@ export const NotificationPreferencesScreen = () => {
 
   return (
     <SheetScreen
-      header={<ClosingHeader title="Notification preferences" begun={begun} />}
+      header={<ClosingHeader title="Notification preferences" sketch={sketch} />}
       button={
         <Button.Primary
           label="Save"

@@ -7,14 +7,13 @@ import { useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { showInfo } from '../../../store/actions';
-import { toastMs, type AlertOptions } from '../../../utils';
+import { toastMs, type AlertOptions, type Sketch } from '../../../utils';
 import { usePhotoUpload } from '../photos/usePhotoUpload';
 
 export type PhotoValues = { photo: { uri: string } };
 
 type Options<Values> = {
-  /** Names the family or the member. */
-  begun: string;
+  sketch: Sketch<Partial<Values>>;
   schema: ObjectSchema<FieldValues>;
   stored: Values;
   photoFolder: EUploadToDirectory;
@@ -24,19 +23,19 @@ type Options<Values> = {
 
 /** What the forms for the family, a child and an adult share. */
 export const useProfileForm = <Values extends FieldValues & PhotoValues>({
-  begun,
+  sketch,
   schema,
   stored,
   photoFolder,
   send,
 }: Options<Values>) => {
   const dispatch = useAppDispatch();
-  const close = useCloseScreens(begun);
+  const close = useCloseScreens(sketch);
   const { saveUnderSpinner, isUnanswered } = useSaving(undefined, toastMs.short);
-  const form = useValidatedForm(schema, stored, { begun });
+  const form = useValidatedForm(schema, stored, { sketch });
   const canSubmit = useCanSubmit(form.control);
   const photo: string = useWatch({ control: form.control, name: 'photo.uri' as Path<Values> });
-  const uploadPhoto = usePhotoUpload(begun, photoFolder, photo === stored.photo.uri ? undefined : photo);
+  const uploadPhoto = usePhotoUpload(sketch, photoFolder, photo === stored.photo.uri ? undefined : photo);
 
   const save = form.handleSubmit(async values => {
     let news: AlertOptions['message'][] = [];
