@@ -1,12 +1,14 @@
 import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
+import { chooseSlot, setStart } from './careSteps';
 import { gardenOf, hold, openChat, post } from './chatSteps';
-import { marchetti, osei } from './families';
+import { marchetti, nguyenWalsh, osei } from './families';
 import { openCard, openFeed } from './feedSteps';
 import { chatsOf, e164, expect, test, type Backend, type Family } from './fixtures';
-import { fillInGetTogether } from './hostingSteps';
-import { button, field, heading } from './locators';
+import { fillInGetTogether, tomorrow } from './hostingSteps';
+import { button, field, heading, shown } from './locators';
+import { pickDay } from './pickers';
 import { selectMember, showProfile } from './profileSteps';
 
 type Thing = {
@@ -157,6 +159,11 @@ test('what is begun in one chat is neither shown nor sent in another', async ({
   const [garden, run] = ['Garden crew', 'School run'].map(
     name => chats.find(({ topic }) => topic === name)!.id,
   );
+  const readNews = async (chat: number, text: string) => {
+    await other.call('POST', `corvane/group_chats/${chat}/create_post`, { text });
+    await page.getByRole('alert').filter({ hasText: text }).click();
+    await expect(post(page, text)).toBeVisible();
+  };
   const host = async () => {
     await button(page, 'Add to chat').click();
     await button(page, /^Host an Event/).click();
@@ -174,17 +181,100 @@ test('what is begun in one chat is neither shown nor sent in another', async ({
   await openChat(page, 'Garden crew');
   await host();
   await field(page, 'Title').fill('Bean harvest');
-  await other.call('POST', `corvane/group_chats/${run}/create_post`, { text: 'Whose bike is this?' });
-  await page.getByRole('alert').filter({ hasText: 'Whose bike is this?' }).click();
+  await readNews(run!, 'Whose bike is this?');
   await host();
   await share('Bike check', 6);
 
   await button(page, 'Close').click();
   await expect(field(page, 'Title')).toHaveValue('Bean harvest');
+  // Reading the chat moves it from beneath the form, which leads back to it all the same.
+  await readNews(garden!, 'Is Sunday fine?');
+  await button(page, 'Close').click();
   await share('Bean harvest', 3);
+  await expect(heading(page, 'Garden crew')).toBeVisible();
   const sent = await backend.bodiesSent('POST', '/corvane/availabilitys');
   expect(sent.map(body => [body.description, body.group_chat])).toEqual([
     ['Bean harvest', garden],
     ['Bike check', run],
   ]);
+});
+
+test('an FYI begun for one class is neither shown nor published in another', async ({
+  page,
+  signedIn,
+  backend,
+}) => {
+  await backend.dev('flags', {
+    phone: e164(osei),
+    directory_chat_onboarding_num_shown: 99,
+    community_fyi_faq_num_shown: 99,
+  });
+  const own = await chatsOf(await signedIn(page, osei));
+  const swimmer = await backend.family(nguyenWalsh);
+  const shared = (await chatsOf(swimmer)).find(
+    chat => chat.default_chat_subtype === 'C' && own.some(({ id }) => id === chat.id),
+  )!;
+  const add = async () => {
+    await button(page, 'Add to chat').click();
+    await button(page, /^Add a Community FYI/).click();
+    await expect(field(page, 'Title')).toBeEmpty();
+  };
+  const publish = async () => {
+    await button(page, 'Start date').click();
+    await pickDay(page, tomorrow, { closesItself: true });
+    await button(page, 'Share').click();
+  };
+
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  await button(page, 'Community Chat').filter({ hasText: 'Sunflowers' }).click();
+  await add();
+  await field(page, 'Title').fill('Lice in class');
+  await swimmer.call('POST', `corvane/group_chats/${shared.id}/create_post`, { text: 'Is the pool open?' });
+  await page.getByRole('alert').filter({ hasText: 'Is the pool open?' }).click();
+  await add();
+  await field(page, 'Title').fill('Swim gala');
+  await publish();
+  await expect(button(page, /^Minnows Swim gala/)).toBeVisible();
+
+  await button(page, 'Close').click();
+  await expect(field(page, 'Title')).toHaveValue('Lice in class');
+  await publish();
+  await expect(button(page, /^Sunflowers Lice in class/)).toBeVisible();
+});
+
+test('two care asks are accepted each at its own time', async ({ page, signedIn, backend }) => {
+  await backend.dev('flags', { phone: e164(marchetti), directory_chat_onboarding_num_shown: 99 });
+  await signedIn(page, marchetti);
+  const other = await backend.family(osei);
+  const accept = async (details: RegExp) => {
+    await button(page, details).click();
+    await button(page, 'Say yes').click();
+    await expect(button(page, 'Start time')).toBeVisible();
+  };
+  const confirm = async () => {
+    await button(page, 'Confirm').click();
+    await expect(shown(page, 'Accepted by you')).toBeVisible();
+  };
+
+  await openChat(page, 'Garden crew');
+  await accept(/Nia naps until three/);
+  await chooseSlot(page, 0, '3:05 PM');
+  const { data: ask } = await other.call<{ data: { id: number } }>('POST', 'corvane/care_asks', {
+    parent_group_chat: await gardenOf(other),
+    details: 'A trip to the dentist',
+    slot_options: [{ slot_date: tomorrow.format('YYYY-MM-DD'), slot_in_day: 1 }],
+  });
+  await page.getByRole('alert').click();
+  await accept(/A trip to the dentist/);
+  await setStart(page, '10:15 AM');
+  await confirm();
+
+  await button(page, 'Close').click();
+  await expect(heading(page, 'Garden crew')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Start time, 3:05 PM')).toBeVisible();
+  await confirm();
+  const answersTo = (id: number | '*') => backend.bodiesSent('POST', `/corvane/care_asks/${id}/fulfill`);
+  expect(await answersTo(ask.id)).toMatchObject([{ slot_start_time: '10:15' }]);
+  expect(await answersTo('*')).toMatchObject([{ slot_start_time: '15:05' }, { slot_start_time: '10:15' }]);
 });

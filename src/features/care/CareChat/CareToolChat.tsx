@@ -76,7 +76,7 @@ export const CareToolChat = ({ toolId, ...props }: Props) => {
   const tool = useParameterizedSelector(props.kind.byId, toolId);
   useGuard(tool);
 
-  return tool ? <Chat key={tool.id} {...props} tool={tool} /> : null;
+  return tool ? <Chat {...props} tool={tool} /> : null;
 };
 
 const styles = StyleSheet.create({ withoutFooter: { paddingBottom: Theme.spacing(5) } });

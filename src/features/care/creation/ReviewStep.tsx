@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button, NUXBullets } from '../../../components';
 import { SwapType } from '../../../constants';
-import { openChat } from '../../../routing';
+import { chatScreen, openChat } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 import { CareStep, useWayBack } from '../CareStep';
 import { StepHeading } from '../StepHeading';
 import { WarmTitle } from '../WarmTitle';
@@ -29,7 +30,10 @@ export const ReviewStep = (step: StepProps) => {
         create: (first, key) => dispatch(kind.create(first, key)),
         correct: ({ id }, changed) => dispatch(kind.update(id, { ...changed, id })),
       });
-      return frame.onClose();
+      frame.onClose();
+      // It may have left its place beneath the form meanwhile.
+      if (body.parentGroupChat) openChat(chatScreen[ChatType.DEFAULT](body.parentGroupChat));
+      return;
     }
     await dispatch(kind.update(body.id, body));
     frame.onClose();

@@ -19,10 +19,11 @@ export enum EScreenCloseButtonType {
 
 const { DIRECT_MESSAGE_CHAT_SETTINGS, DIRECT_MESSAGES } = RouteConstants.private;
 
-const Conversation = ({ otherUserId }: { otherUserId: number }) => {
+/** The chat with one other family. It exists only once somebody has written. */
+export const DirectMessages = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const params = useRouteParams(DIRECT_MESSAGES);
+  const { otherUser: otherUserId, autoFocusInput } = useRouteParams(DIRECT_MESSAGES);
   const otherUser = useParameterizedSelector(select.users.byId, otherUserId);
   const chat = useParameterizedSelector(select.groupChats.dmByOtherUserId, otherUserId);
   const items = useParameterizedSelector(select.message.chatItemsById, chat?.id, true, true, true);
@@ -48,17 +49,10 @@ const Conversation = ({ otherUserId }: { otherUserId: number }) => {
       showCloseButton
       onHeaderPressed={() => navigation.navigate(DIRECT_MESSAGE_CHAT_SETTINGS, { otherUser: otherUserId })}
       onHeaderPressedDisabled={!chat}
-      autoFocusInput={params.autoFocusInput}
+      autoFocusInput={autoFocusInput}
       createGroupChatCB={() => dispatch(openDirectMessage(otherUserId))}
       disabledInput={!otherUser || otherUser.isBlocked}
       footerPlaceholder=""
     />
   );
-};
-
-/** The chat with one other family. It exists only once somebody has written. */
-export const DirectMessages = () => {
-  const { otherUser } = useRouteParams(DIRECT_MESSAGES);
-
-  return <Conversation key={otherUser} otherUserId={otherUser} />;
 };

@@ -85,5 +85,5 @@ export const MessagingScreen = () => {
   const event = useParameterizedSelector(select.availabilities.byId, eventId);
   useAvailabilityGuard(eventId);
 
-  return event ? <EventChat key={event.id} event={event} /> : null;
+  return event ? <EventChat event={event} /> : null;
 };

@@ -49,5 +49,5 @@ export const FyiMessaging = () => {
   const fyi = useParameterizedSelector(select.communityFyis.byId, fyiId);
   useFYIGuard(fyiId);
 
-  return fyi ? <FyiChat key={fyi.id} fyi={fyi} /> : null;
+  return fyi ? <FyiChat fyi={fyi} /> : null;
 };

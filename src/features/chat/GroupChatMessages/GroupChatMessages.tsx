@@ -101,5 +101,5 @@ export const GroupChatMessages = () => {
   const chat = useParameterizedSelector(select.groupChats.byId, chatId);
   useGuard(chat);
 
-  return chat ? <Chat key={chat.id} chat={chat} /> : null;
+  return chat ? <Chat chat={chat} /> : null;
 };

@@ -81,6 +81,5 @@ export const FYIDetailsForm = () => {
   const { fyiId } = useRouteParams(COMMUNITY_FYI_FORM) ?? {};
   const { shouldRender } = useFYIGuard(fyiId);
 
-  // Going to the open form with another FYI only changes its parameters.
-  return shouldRender && <Form key={fyiId} />;
+  return shouldRender && <Form />;
 };

@@ -87,7 +87,9 @@ export const EventReviewScreen = () => {
       });
       sketch.end();
       close(3);
-      if (created && !body.groupChat) openChat(chatScreen[ChatType.EVENT](created.id));
+      // It may have left its place beneath the form meanwhile.
+      if (body.groupChat) openChat(chatScreen[ChatType.DEFAULT](body.groupChat));
+      else if (created) openChat(chatScreen[ChatType.EVENT](created.id));
     });
 
   return (
