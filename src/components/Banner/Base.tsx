@@ -1,11 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { EHTMLTag, Touchable } from '../../constants';
+import { EHTMLTag } from '../../constants';
 import { Theme } from '../../theme';
-import { BaseButton } from '../BaseButton';
 import { Button, EPrimaryButtonType, EPrimaryButtonVariant } from '../Button';
-import { Icons } from '../Icons';
+import { CloseButton } from '../IconNode';
 import { BannerSheetManager } from '../Sheets';
 import { TextLine } from '../TextLine';
 
@@ -73,14 +72,7 @@ export const Base = memo(function Banner({
         <View style={styles.titleRow}>
           <View style={styles.side} />
           <View style={styles.middle}>{heading}</View>
-          <BaseButton.TouchableOpacity
-            accessibilityLabel="Close"
-            hitSlop={Touchable.hitSlop}
-            onPress={closeBtnAction}
-            style={styles.side}
-          >
-            <Icons.Close width={24} height={24} stroke={darkBrown} strokeWidth={Theme.spacing(0.3)} />
-          </BaseButton.TouchableOpacity>
+          <CloseButton strokeWidth={Theme.spacing(0.3)} onPress={closeBtnAction} style={styles.side} />
         </View>
       ) : (
         heading

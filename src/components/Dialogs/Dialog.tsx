@@ -9,12 +9,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { Touchable } from '../../constants';
 import { useIsInFront } from '../../routing';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Button, EPrimaryButtonType } from '../Button';
-import { Icons } from '../Icons';
+import { CloseButton } from '../IconNode';
 import { StillOpening } from '../Reach';
 import { Text } from '../Text';
 import { TextLine } from '../TextLine';
@@ -87,14 +86,7 @@ export const Dialog = ({
     >
       <View style={[styles.card, style]}>
         {shouldShowCloseButton && (
-          <BaseButton.TouchableOpacity
-            accessibilityLabel="Close"
-            hitSlop={Touchable.hitSlop}
-            onPress={dismissDialog}
-            style={styles.close}
-          >
-            <Icons.Close width={24} height={24} stroke={darkBrown} />
-          </BaseButton.TouchableOpacity>
+          <CloseButton strokeWidth={1.5} onPress={dismissDialog} style={styles.close} />
         )}
         <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
           {!!title && (

@@ -3,9 +3,8 @@ import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-na
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Theme } from '../../theme';
-import { BaseButton } from '../BaseButton';
 import { ContextMenuProvider } from '../ContextMenu';
-import { Icons } from '../Icons';
+import { CloseButton } from '../IconNode';
 import { ModalLayer, useCloseOnNavigation } from '../LightBox';
 import { OverlayHost } from '../Overlays';
 import { useExpandableImage, ZOOM_START } from './ExpandableImageContext';
@@ -53,14 +52,13 @@ const Viewer = () => {
           <Animated.View style={[styles.backdrop, darkening]} />
           <Animated.View style={[StyleSheet.absoluteFill, zooming]}>
             <PhotoPages />
-            <BaseButton.TouchableOpacity
+            <CloseButton
               accessibilityLabel="Close photo"
-              hitSlop={{ top: 20, right: 20, bottom: 20, left: 20 }}
+              color={black}
+              hitSlop={20}
               onPress={dismissImage}
               style={[styles.close, { top: top + CLOSE_INSET }]}
-            >
-              <Icons.Close width={24} height={24} stroke={black} strokeWidth={2} />
-            </BaseButton.TouchableOpacity>
+            />
           </Animated.View>
         </ContextMenuProvider>
       </OverlayHost>

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { DeviceConstants } from '../../constants';
 import { useIsInFront } from '../../routing';
 import { shadow, Theme } from '../../theme';
-import { BaseButton } from '../BaseButton';
-import { Icons } from '../Icons';
+import { CloseButton } from '../IconNode';
 import { ModalLayer } from './ModalLayer';
 import { Portal } from './Portal';
 
@@ -30,14 +28,7 @@ export const LightBox = ({ label, open, onClose, hideCloseButton, children }: Pr
     <Portal>
       <ModalLayer aria-label={label} onClose={onClose} style={styles.layer}>
         {!hideCloseButton && (
-          <BaseButton.TouchableOpacity
-            accessibilityLabel="Close"
-            hitSlop={{ top: 20, right: 20, bottom: 20, left: 20 }}
-            onPress={onClose}
-            style={styles.close}
-          >
-            <Icons.Close width={24} height={24} stroke={black} strokeWidth={2} />
-          </BaseButton.TouchableOpacity>
+          <CloseButton color={black} hitSlop={20} onPress={onClose} style={styles.close} />
         )}
         {children}
       </ModalLayer>
@@ -46,14 +37,7 @@ export const LightBox = ({ label, open, onClose, hideCloseButton, children }: Pr
 };
 
 const styles = StyleSheet.create({
-  layer: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: '100%',
-    height: DeviceConstants.SCREEN_HEIGHT,
-    zIndex: 1000,
-  },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1000 },
   close: {
     position: 'absolute',
     top: 48,

@@ -2,15 +2,14 @@ import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-actions-sheet';
 
-import { DeviceConstants, EActionSheetIds, Touchable } from '../../constants';
+import { DeviceConstants, EActionSheetIds } from '../../constants';
 import { handleError } from '../../errors';
 import { SheetRegistry } from '../../routing';
 import { useAppDispatch } from '../../store';
 import { Theme } from '../../theme';
 import { CommonUtil, TextUtil } from '../../utils';
-import { BaseButton } from '../BaseButton';
 import { HalfSheet } from '../HalfSheet';
-import { Icons } from '../Icons';
+import { CloseButton } from '../IconNode';
 import { Layout } from '../Layout';
 import { SelectableText } from '../SelectableText';
 import { Text } from '../Text';
@@ -60,14 +59,7 @@ export const SelectTextSheet = () => {
             Long press below to select
           </Text>
         </View>
-        <BaseButton.TouchableOpacity
-          accessibilityLabel="Close"
-          hitSlop={Touchable.hitSlop}
-          onPress={close}
-          style={styles.side}
-        >
-          <Icons.Close width={24} height={24} stroke={darkBrown} strokeWidth={Theme.spacing(0.3)} />
-        </BaseButton.TouchableOpacity>
+        <CloseButton strokeWidth={Theme.spacing(0.3)} onPress={close} style={styles.side} />
       </Layout.Row>
       <ScrollView style={styles.body}>
         <SelectableText key={viewKey} text={text} backgroundColor={lightBuff} style={styles.text} />
