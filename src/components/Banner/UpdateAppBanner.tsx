@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { DeviceConstants } from '../../constants';
 import { handleError } from '../../errors';
 import { PlatformService } from '../../services';
 import { useAppDispatch, useUpdateApp } from '../../store';
@@ -46,16 +45,12 @@ export const UpdateAppBanner = memo(function UpdateAppBanner({ style }: { style?
 
 const styles = StyleSheet.create({
   dimming: {
-    position: 'absolute',
-    bottom: 0,
+    ...StyleSheet.absoluteFill,
     zIndex: 10,
-    width: DeviceConstants.SCREEN_WIDTH,
-    height: DeviceConstants.SCREEN_HEIGHT,
     backgroundColor: Theme.palette.derivedColor.black(0.5),
   },
-  layer: { position: 'absolute', bottom: 0, zIndex: 11 },
+  layer: { position: 'absolute', bottom: 0, zIndex: 11, width: '100%' },
   banner: {
-    width: DeviceConstants.SCREEN_WIDTH,
     minHeight: Theme.spacing(33.75),
     paddingHorizontal: Theme.spacing(2.5),
     paddingTop: Theme.spacing(4),

@@ -1,17 +1,10 @@
 import { useState } from 'react';
-import {
-  Modal,
-  ScrollView,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
+import { ListLayer } from '../LightBox';
 import { Text } from '../Text';
 
 const FULL_HEIGHT = 508.4;
@@ -101,19 +94,7 @@ export const GenericPillDropDown = <Option extends GenericPillOption>({
   const close = () => setIsDropDownOpen(false);
 
   return (
-    <Modal
-      aria-label="Choices"
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={close}
-    >
-      <BaseButton.Pressable
-        accessibilityLabel="Close list"
-        onPress={close}
-        onAccessibilityTap={close}
-        style={StyleSheet.absoluteFill}
-      />
+    <ListLayer close={close}>
       <View
         accessibilityRole="menu"
         onLayout={({ nativeEvent }) => setIsFull(nativeEvent.layout.height >= Math.floor(FULL_HEIGHT))}
@@ -136,7 +117,7 @@ export const GenericPillDropDown = <Option extends GenericPillOption>({
           ))}
         </ScrollView>
       </View>
-    </Modal>
+    </ListLayer>
   );
 };
 

@@ -1,4 +1,5 @@
 export { LightBox } from './LightBox';
+export { ListLayer } from './ListLayer';
 export { ModalLayer } from './ModalLayer';
 export { Portal, PortalHost } from './Portal';
 export { useCloseOnBack } from './useCloseOnBack';

@@ -1,6 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
 import {
-  Modal,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -13,8 +12,7 @@ import { allDirectories } from '../../constants';
 import { useAppSelector } from '../../store';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
-import { BaseButton } from '../BaseButton';
-import { useCloseOnNavigation } from '../LightBox';
+import { ListLayer } from '../LightBox';
 import { Separator } from '../Separator';
 import { PillDropDownRow } from './PillDropDownRow';
 import type { BadgeMap, DirectoryEntry, DirectoryFilter, PillFilterEntry, PillFrame } from './types';
@@ -147,38 +145,14 @@ const List = ({
   );
 };
 
-const HideList = ({ close }: { close: () => void }) => {
-  useCloseOnNavigation(close);
-
-  return (
-    <BaseButton.Pressable
-      accessibilityLabel="Hide list"
-      onPress={close}
-      onAccessibilityTap={close}
-      style={StyleSheet.absoluteFill}
-    />
-  );
-};
-
 type Props = ListProps & { isDropDownOpen: boolean; setIsDropDownOpen: (isOpen: boolean) => void };
 
-export const PillDropDown = ({ isDropDownOpen, setIsDropDownOpen, ...list }: Props) => {
-  const close = () => setIsDropDownOpen(false);
-
-  return (
-    <Modal
-      visible={isDropDownOpen}
-      aria-label="Choices"
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={close}
-    >
-      <HideList close={close} />
+export const PillDropDown = ({ isDropDownOpen, setIsDropDownOpen, ...list }: Props) =>
+  isDropDownOpen && (
+    <ListLayer close={() => setIsDropDownOpen(false)}>
       <List {...list} />
-    </Modal>
+    </ListLayer>
   );
-};
 
 const styles = StyleSheet.create({
   box: {

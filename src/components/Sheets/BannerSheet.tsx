@@ -1,7 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { DeviceConstants } from '../../constants';
 import { Theme } from '../../theme';
 import { BannerSheetManager } from './BannerSheetManager';
 
@@ -26,8 +25,7 @@ export const BannerSheet = ({ style, children }: Props) => {
 
 const styles = StyleSheet.create({
   window: {
-    width: DeviceConstants.SCREEN_WIDTH,
-    height: DeviceConstants.SCREEN_HEIGHT,
+    flex: 1,
     justifyContent: 'flex-end',
     backgroundColor: Theme.palette.derivedColor.black(0.5),
   },
