@@ -34,20 +34,18 @@ const Content = ({ size, ...props }: ResolvedAvatarProps & { size: Size }) => {
   const isPlainText = typeof text === 'string' || typeof text === 'number';
 
   if (photo) {
+    const fit = props.hexagonView ? 'fill' : 'contain';
+    const picture = (
+      <Image accessibilityLabel="" source={photo} contentFit={fit} recyclingKey={photo} style={size} />
+    );
     return (
       <>
         {props.hexagonView ? (
           <Hexagon.View {...hexagon} contentStyle={contentStyle}>
-            <Image accessibilityLabel="" source={photo} contentFit="fill" recyclingKey={photo} style={size} />
+            {picture}
           </Hexagon.View>
         ) : (
-          <Image
-            accessibilityLabel=""
-            source={photo}
-            contentFit="contain"
-            recyclingKey={photo}
-            style={size}
-          />
+          picture
         )}
         {props.showTextOnPhoto &&
           (isPlainText ? (

@@ -126,6 +126,13 @@ const centeredLines: TextStyle = { textAlign: 'center' };
 
 const centered: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' };
 
+const flat: ViewStyle = {
+  ...centered,
+  paddingVertical: Theme.spacing(1.5),
+  paddingHorizontal: Theme.spacing(2.5),
+  borderRadius: 20,
+};
+
 const looks: Record<EPrimaryButtonType, Look> = {
   [EPrimaryButtonType.SHADOW]: {
     container: {
@@ -146,12 +153,7 @@ const looks: Record<EPrimaryButtonType, Look> = {
     label: { ...Theme.typography.header2, lineHeight: 23.84, color: color.white },
   },
   [EPrimaryButtonType.FLAT]: {
-    container: {
-      ...centered,
-      paddingVertical: Theme.spacing(1.5),
-      paddingHorizontal: Theme.spacing(2.5),
-      borderRadius: 20,
-    },
+    container: flat,
     background: {
       [EPrimaryButtonVariant.ORANGE]: { backgroundColor: color.lightOrange },
       [EPrimaryButtonVariant.TRANSPARENT]: {
@@ -168,13 +170,7 @@ const looks: Record<EPrimaryButtonType, Look> = {
     disabled: { opacity: 0.5 },
   },
   [EPrimaryButtonType.GRADIENT]: {
-    container: {
-      ...centered,
-      paddingVertical: Theme.spacing(1.5),
-      paddingHorizontal: Theme.spacing(2.5),
-      borderRadius: 20,
-      overflow: 'hidden',
-    },
+    container: { ...flat, overflow: 'hidden' },
     label: { ...Theme.typography.smallMedium, ...Theme.fontsPresets.Bold, color: color.white },
     disabled: { opacity: 0.5 },
   },

@@ -7,11 +7,9 @@ import { HexagonUtil } from '../../utils';
 export const CORNER_RADIUS = 20;
 export const BORDER_WIDTH = 3;
 
-const sizeOfTile = (width: number) => ({ width, height: HexagonUtil.heightFromWidth(width) });
-
 /** The box of a hexagon. */
 export const Tile = ({ width, style, ...props }: ViewProps & { width: number }) => (
-  <View {...props} style={[sizeOfTile(width), style]} />
+  <View {...props} style={[{ width, height: HexagonUtil.heightFromWidth(width) }, style]} />
 );
 
 /** Lies over the middle of its tile. */

@@ -35,7 +35,7 @@ const isPaletteColor = (name: string): name is PaletteColor => name in Theme.pal
 const toColor = (paint: string) => (isPaletteColor(paint) ? Theme.palette.color[paint] : paint);
 
 /** The colours of one look: line icons listen to `stroke` first, solid ones to `fill`. */
-const tintOf = ({ solid, tint = 'darkBrown' }: Look, { stroke, fill, color }: IconProps) => {
+const tintOf = ({ solid, tint = 'lightOrange' }: Look, { stroke, fill, color }: IconProps) => {
   const asked = solid ? (fill ?? color ?? stroke) : (stroke ?? color ?? fill);
   return asked ?? toColor(tint);
 };
