@@ -1,7 +1,9 @@
-import { appStateListeners, notificationListeners } from '../platform/standIns';
+import { settings } from '../config/settings';
+import { appStateListeners, notificationListeners, standIns } from '../platform/standIns';
 import { timeZone } from '../platform/timeZone';
 import { updates } from '../platform/updates';
-import { BackendService } from '../services';
+import { LinkingService } from '../routing';
+import { AnalyticsService, BackendService } from '../services';
 import { BackendInstance } from '../services/backend/client';
 import { addPendingMessage, PendingMessageAction } from '../store/actions/PendingMessageAction';
 import { makeStore } from '../store/testing/store';
@@ -75,4 +77,15 @@ it('leaves whoever returns by an alert where it leads, until the next return', a
   goAway();
   await comeBack();
   expect(restart).toHaveBeenCalledTimes(1);
+});
+
+it('does not follow the link again that had opened the app', async () => {
+  standIns.linkAtStart = `${settings.developmentBackend}/v4/directory`;
+  const follow = jest.spyOn(AnalyticsService, 'track');
+  goAway();
+  await comeBack();
+
+  await dispatch(LinkingService.initialize());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(follow).not.toHaveBeenCalled();
 });

@@ -5,7 +5,7 @@ import { timeZone } from '../platform/timeZone';
 import { updates } from '../platform/updates';
 import { BackendService } from '../services';
 import type { AppThunk, RootState } from '../store';
-import { flushState, reportQuietly } from '../store/actions';
+import { AppStateAction, flushState, reportQuietly } from '../store/actions';
 import { select } from '../store/selectors';
 import { Sketch } from '../utils';
 import type { ServiceSubscription } from './ServiceSubscription';
@@ -29,6 +29,7 @@ export const restartInOtherZone =
 
     const check = async () => {
       if (isLed || !isIdle(getState())) return;
+      dispatch(AppStateAction.setPermVars({ restartedAt: Date.now() }));
       await dispatch(flushState());
       if (!isIdle(getState())) return;
       clearInterval(timer);

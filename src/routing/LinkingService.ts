@@ -187,8 +187,12 @@ const openLocalLink =
 /** The system goes on to name the link that opened the app; it was meant for whoever was signed in then. */
 let isInitialLinkHandled = false;
 
-const openInitialLink = (): AppThunk<Promise<void>> => async dispatch => {
+/** It names the link also after a restart of the app's own, which takes no longer than this. */
+const LONGEST_RESTART_MS = 30_000;
+
+const openInitialLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const url = await links.initial();
+  isInitialLinkHandled ||= Date.now() - select.appState.restartedAt(getState()) < LONGEST_RESTART_MS;
 
   if (url && !isInitialLinkHandled) {
     isInitialLinkHandled = true;

@@ -33,6 +33,7 @@ export const appState = {
   lastReviewPromptTs: perm('lastReviewPromptTs'),
   hasAskedForAndroidNotificationPermission: perm('hasAskedForAndroidNotificationPermission'),
   followedNotificationId: perm('followedNotificationId'),
+  restartedAt: (state: RootState) => state.appState.restartedAt ?? 0,
   latestAndroidAppVersion: perm('latestAndroidAppVersion'),
   latestAndroidAppBuild: perm('latestAndroidAppBuild'),
   latestTestFlightBuildNumber: perm('latestTestFlightBuildNumber'),

@@ -20,6 +20,8 @@ export type PermVars = {
   hasAskedForAndroidNotificationPermission?: boolean;
   /** Of the latest notification that was tapped. */
   followedNotificationId?: string | number;
+  /** When the app last started itself anew, in milliseconds since the epoch. */
+  restartedAt?: number;
   latestAndroidAppVersion?: string;
   latestAndroidAppBuild?: number;
   latestTestFlightBuildNumber?: number;
