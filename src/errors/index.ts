@@ -6,15 +6,12 @@ export {
   getErrorStatus,
   goneRecord,
   isGone,
-  isNetworkTimeoutError,
-  isQuickNetworkError,
   isRefusal,
   tokenOfHeader,
   withErrorRecord,
   withGone,
   withRecordForStatus,
 } from './errorDetails';
-export { getErrorMessage } from './getErrorMessage';
 export { handleError } from './handleError';
 export { logError } from './logError';
 export { maskSecrets } from './maskSecrets';

@@ -154,7 +154,6 @@ export const privateScreens: PrivateScreens = {
     load: () =>
       require('../features/directories/DirectorySelectionScreen/DirectorySelectionScreen')
         .DirectorySelectionScreen,
-    initialParams: { showBackButton: false },
     about: ['onActionCallBack'],
   },
   [RouteConstants.private.DIRECTORY_SELECTION_SLIDE_FROM_RIGHT]: {
@@ -169,7 +168,6 @@ export const privateScreens: PrivateScreens = {
     load: () =>
       require('../features/directories/InviteFamiliesYourselfScreen/InviteFamiliesYourselfScreen')
         .InviteFamiliesYourselfScreen,
-    initialParams: { showBackButton: false },
     about: ['directoryId', 'returnToKey'],
   },
   [RouteConstants.private.INVITE_FAMILIES_YOURSELF_SLIDE_FROM_RIGHT]: {

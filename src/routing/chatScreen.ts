@@ -13,20 +13,10 @@ const {
   GROUP_CHAT_MESSAGES,
 } = RouteConstants.private;
 
-type Screen<Name extends keyof PrivateRouteParams, Param extends keyof PrivateRouteParams[Name]> = {
-  name: Name;
-  params: Pick<PrivateRouteParams[Name], Param>;
-};
-
-/** A chat by the screen that shows it, with the parameter that tells it from the others. */
-export type ChatScreen =
-  | Screen<typeof GROUP_CHAT_MESSAGES, 'chatId'>
-  | Screen<typeof DIRECT_MESSAGES, 'otherUser'>
-  | Screen<typeof EVENT_MESSAGES, 'eventId'>
-  | Screen<typeof FYI_MESSAGING, 'fyiId'>
-  | Screen<typeof CARE_ASK_MESSAGES, 'careAskId'>
-  | Screen<typeof CARE_OFFER_MESSAGES, 'offerId'>
-  | Screen<typeof CARE_SWAP_MESSAGES, 'swapId'>;
+/** A route with some of its params. */
+type Place = {
+  [Name in keyof PrivateRouteParams]: { name: Name; params: Partial<PrivateRouteParams[Name]> };
+}[keyof PrivateRouteParams];
 
 /** Takes the id by which the screen of each kind knows its chat: its own, the other family's or its tool's. */
 export const chatScreen = {
@@ -37,7 +27,10 @@ export const chatScreen = {
   [ChatType.CARE_ASK]: (careAskId: number) => ({ name: CARE_ASK_MESSAGES, params: { careAskId } }),
   [ChatType.CARE_OFFER]: (offerId: number) => ({ name: CARE_OFFER_MESSAGES, params: { offerId } }),
   [ChatType.CARE_SWAP]: (swapId: number) => ({ name: CARE_SWAP_MESSAGES, params: { swapId } }),
-} satisfies Record<ChatType, (id: number) => ChatScreen>;
+} satisfies Record<ChatType, (id: number) => Place>;
+
+/** A chat by the screen that shows it, with the parameter that tells it from the others. */
+export type ChatScreen = ReturnType<(typeof chatScreen)[ChatType]>;
 
 type Chat = Pick<ResolvedChat, 'id' | 'type' | 'parentTool' | 'memberships'>;
 

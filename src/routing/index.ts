@@ -18,22 +18,10 @@ export { navigationRef } from './navigationRef';
 export { openAddress, openLink, openMailClientPicker } from './openLink';
 export type * from './privateRouteParams';
 export { returnToScreen } from './returnToScreen';
-export {
-  getActiveRouteName,
-  getCurrentRoute,
-  goBack,
-  navigate,
-  resetRoot,
-  type ResetState,
-} from './rootNavigation';
+export { getCurrentRoute, goBack, navigate, resetRoot, type ResetState } from './rootNavigation';
 export type * from './routeParams';
 export { SheetRegistry } from './SheetRegistry';
-export {
-  canExit,
-  DEFAULT_STACK_NAVIGATOR_OPTIONS,
-  DEFAULT_TAB_NAVIGATOR_CONFIG,
-  exitRoutes,
-} from './stackOptions';
+export { canExit, DEFAULT_STACK_NAVIGATOR_OPTIONS } from './stackOptions';
 export { StackUtil } from './StackUtil';
 export { TAB_BAR_HEIGHT, useTabBarHeight } from './tabBar';
 export { useBackButtonHandler } from './useBackButtonHandler';
@@ -43,6 +31,6 @@ export { type SheetOpening, useDetailSheet } from './useDetailSheet';
 export { useIsInFront } from './useIsInFront';
 export { useInputAutoFocus } from './useInputAutoFocus';
 export { useKeyboardSoftInput } from './useKeyboardSoftInput';
-export { NAVIGATION_PERSISTENCE_KEY, useNavigationPersistence } from './useNavigationPersistence';
+export { useNavigationPersistence } from './useNavigationPersistence';
 export { useRouteParams } from './useRouteParams';
 export { useStackNavigator } from './useStackNavigator';

@@ -10,7 +10,7 @@ export { getUSState } from './getUSState';
 export { GlobalSpinner } from './GlobalSpinner';
 export { HexagonUtil } from './HexagonUtil';
 export { IllustrationUtil } from './IllustrationUtil';
-export type { HtmlTextRun, TextTransformMap } from './markup';
+export type { TextTransformMap } from './markup';
 export { EModalName, ModalManager, type ModalToggleEvent } from './ModalManager';
 export { ObjectUtil } from './ObjectUtil';
 export { PerformanceUtil } from './PerformanceUtil';
@@ -23,7 +23,6 @@ export {
   getPhotoOrientation,
   getPostTypeForImageOrVideo,
   isValidVideoLength,
-  preloadPhoto,
   smallHexagonCroppedImage,
 } from './photos';
 export { PromiseUtil } from './PromiseUtil';

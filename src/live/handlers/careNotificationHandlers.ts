@@ -3,51 +3,34 @@ import type { AppThunk } from '../../store';
 import { CareAskAction, CareOfferAction, CareSwapAction } from '../../store/actions';
 import { ChatType } from '../../types';
 import { lead } from '../inAppAlert';
-import type { NotificationActionType, NotificationData } from '../NotificationData';
+import type { NotificationData } from '../NotificationData';
 import { newsOf } from './conversation';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
+type CareKind = {
+  name: 'care-ask' | 'care-offer' | 'care-swap';
+  idOf: (record: NotificationData) => number | undefined;
+  fetch: (id: number) => AppThunk<Promise<{ id: number } | null>>;
+  remove: (id: number) => AppThunk;
+  chatType: ChatType;
+};
+
 const makeCareHandler =
-  ({
-    updated,
-    deleted,
-    idOf,
-    fetch,
-    remove,
-    chatType,
-  }: {
-    updated: NotificationActionType;
-    deleted: NotificationActionType;
-    idOf: (record: NotificationData) => number | undefined;
-    fetch: (id: number) => AppThunk<Promise<{ id: number } | null>>;
-    remove: (id: number) => AppThunk;
-    chatType: ChatType;
-  }): NotificationEventHandler =>
+  ({ name, idOf, fetch, remove, chatType }: CareKind): NotificationEventHandler =>
   async (record, dispatch) => {
+    const { actionType, profileImageUrl: profilePhoto } = record;
     const id = idOf(record);
+    if (!id) return;
 
-    if (!id) {
-      return;
-    }
+    if (actionType === `${name}-deleted`) dispatch(remove(id));
+    if (actionType !== `${name}-updated` || !(await dispatch(fetch(id)))) return;
 
-    if (record.actionType === updated) {
-      const tool = await dispatch(fetch(id));
-
-      if (tool) {
-        const screen = chatScreen[chatType](tool.id);
-        await lead(record, dispatch, () => openChat(screen), {
-          profilePhoto: record.profileImageUrl,
-          ...newsOf(screen),
-        });
-      }
-    } else if (record.actionType === deleted) {
-      dispatch(remove(id));
-    }
+    const screen = chatScreen[chatType](id);
+    await lead(record, dispatch, () => openChat(screen), { profilePhoto, ...newsOf(screen) });
   };
 
 export const CareOfferNotificationHandler = makeCareHandler({
-  updated: 'care-offer-updated',
-  deleted: 'care-offer-deleted',
+  name: 'care-offer',
   idOf: ({ careOfferId }) => careOfferId,
   fetch: id => CareOfferAction.fetchCareOffer(id),
   remove: id => CareOfferAction.removeCareOffer(id),
@@ -55,8 +38,7 @@ export const CareOfferNotificationHandler = makeCareHandler({
 });
 
 export const CareAskNotificationHandler = makeCareHandler({
-  updated: 'care-ask-updated',
-  deleted: 'care-ask-deleted',
+  name: 'care-ask',
   idOf: ({ careAskId }) => careAskId,
   fetch: id => CareAskAction.fetchCareAsk(id),
   remove: id => CareAskAction.removeCareAsk(id),
@@ -64,8 +46,7 @@ export const CareAskNotificationHandler = makeCareHandler({
 });
 
 export const CareSwapNotificationHandler = makeCareHandler({
-  updated: 'care-swap-updated',
-  deleted: 'care-swap-deleted',
+  name: 'care-swap',
   idOf: ({ careSwapId }) => careSwapId,
   fetch: id => CareSwapAction.fetchCareSwap(id),
   remove: id => CareSwapAction.removeCareSwap(id),

@@ -21,7 +21,7 @@ import { translations } from './translations';
 import { userFlags } from './userFlags';
 import { users } from './users';
 
-export { createSelector, createSelectorWeakMap } from './createSelector';
+export { createSelector } from './createSelector';
 export {
   selectAdultFamilyMembersAsArray,
   selectAdultFamilyMembersWithNamesAsArray,

@@ -45,6 +45,13 @@ const isOlderThan = (state: SelfUser, version: number | undefined) =>
 const inFront = <Entry extends { id: number }>(entries: Entry[], stored: Entry[] | undefined): Entry[] =>
   uniqueBy([...entries, ...(stored ?? [])], idOf);
 
+type Brought<Data> = { data: Data; referenceVersion?: number };
+
+const addMembers = (state: SelfUser, members: FamilyMember[], { referenceVersion }: Brought<unknown>) => {
+  if (isOlderThan(state, referenceVersion))
+    state.familyMembers = inFront(members, plain(state).familyMembers);
+};
+
 type Community = Directory | DirectoryNotPartOf;
 
 /**
@@ -91,25 +98,9 @@ export const userSlice = createSlice({
       state.familyMembers = data;
       state._nsVersion = _nsVersion;
     },
-    addOrUpdateFamilyMember: (
-      state,
-      {
-        payload: { data, referenceVersion },
-      }: PayloadAction<{ data: FamilyMember; referenceVersion?: number }>,
-    ) => {
-      if (isOlderThan(state, referenceVersion)) {
-        state.familyMembers = inFront([data], plain(state).familyMembers);
-      }
-    },
-    batchAddOrUpdateFamilyMember: (
-      state,
-      {
-        payload: { data, referenceVersion },
-      }: PayloadAction<{ data: FamilyMember[]; referenceVersion?: number }>,
-    ) => {
-      if (isOlderThan(state, referenceVersion)) {
-        state.familyMembers = inFront(data, plain(state).familyMembers);
-      }
-    },
+    addOrUpdateFamilyMember: (state, { payload }: PayloadAction<Brought<FamilyMember>>) =>
+      addMembers(state, [payload.data], payload),
+    batchAddOrUpdateFamilyMember: (state, { payload }: PayloadAction<Brought<FamilyMember[]>>) =>
+      addMembers(state, payload.data, payload),
   },
 });
