@@ -1,14 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 
-import {
-  EKeyboardAwareWrapperType,
-  Icons,
-  Layout,
-  OverlayHost,
-  ScreenLayout,
-  type HeaderProps,
-} from '../../../components';
+import { FormSheet, Icons, Layout, OverlayHost, type HeaderProps } from '../../../components';
 import { useCloseScreens } from '../../../routing';
 import { Theme } from '../../../theme';
 import type { Sketch } from '../../../utils';
@@ -21,12 +13,7 @@ export const ProfileLayout = ({ sketch, header, footer, children }: Props) => {
 
   return (
     <OverlayHost>
-      <ScreenLayout
-        keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
-        scrollEnabled
-        layoutStyle={styles.screen}
-        contentStyle={styles.unpadded}
-        scrollViewContentStyle={styles.content}
+      <FormSheet
         header={
           <Layout.Header
             {...header}
@@ -38,14 +25,7 @@ export const ProfileLayout = ({ sketch, header, footer, children }: Props) => {
         footer={footer}
       >
         {children}
-      </ScreenLayout>
+      </FormSheet>
     </OverlayHost>
   );
 };
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: Theme.palette.color.lightBuff },
-  // The margins lie inside the scrolling area, which would cut off the cards' shadows.
-  unpadded: { paddingTop: 0, paddingHorizontal: 0 },
-  content: { gap: Theme.spacing(2), padding: Theme.spacing(2.5), paddingTop: Theme.spacing(1) },
-});

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Keyboard, Pressable, StyleSheet } from 'react-native';
 
-import { EIRLHeaderMode, IRLHeader, SearchInput } from '../../../components';
+import { BottomSheet, EIRLHeaderMode, IRLHeader, SearchInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
 import { defaultCountryCode } from '../../../platform/carrier';
@@ -11,7 +11,6 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
 import { PhoneUtil } from '../../../utils';
-import { InvitationSheet } from '../invitations/InvitationSheet';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 import { filterContacts, readNumber } from './contactSearch';
 import { EnableContactsNux } from './EnableContactsNux';
@@ -88,12 +87,12 @@ const InviteContactScreen = ({ headerMode }: { headerMode?: EIRLHeaderMode }) =>
   const { leave } = useInvitationFlow();
 
   return (
-    <InvitationSheet>
+    <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>
       <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss}>
         <IRLHeader title="Invite a family" mode={headerMode} rightOnPress={leave} />
       </Pressable>
       {community && <ContactPicker community={community} />}
-    </InvitationSheet>
+    </BottomSheet>
   );
 };
 
@@ -103,5 +102,6 @@ export const InviteContact = () => <InviteContactScreen headerMode={EIRLHeaderMo
 export const InviteContactSlideFromRight = () => <InviteContactScreen />;
 
 const styles = StyleSheet.create({
+  sheet: { backgroundColor: Theme.palette.color.lightBuff },
   search: { marginHorizontal: Theme.spacing(2.5), marginBottom: Theme.spacing(1) },
 });

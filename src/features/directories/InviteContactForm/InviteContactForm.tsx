@@ -2,15 +2,8 @@ import { useEffect, type ComponentProps } from 'react';
 import { useFormState, type Control } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
 
-import {
-  Button,
-  EKeyboardAwareWrapperType,
-  FormTextInput,
-  IRLHeader,
-  ScreenLayout,
-  Text,
-} from '../../../components';
-import { EScreenLayoutMode, RouteConstants } from '../../../constants';
+import { Button, FormSheet, FormTextInput, IRLHeader, Text } from '../../../components';
+import { RouteConstants } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
@@ -21,7 +14,6 @@ import {
   inviteContactByFamilyNameValidationSchema,
   inviteContactByFullNameValidationSchema,
 } from '../../../validation';
-import { InvitationSheet } from '../invitations/InvitationSheet';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 import { useAddFamily, type Names } from './useAddFamily';
 
@@ -136,35 +128,18 @@ export const InviteContactForm = () => {
   const Fields = isManuallyEnteredPhoneNumber ? TypedNameFields : ContactFields;
 
   return (
-    <InvitationSheet>
-      <ScreenLayout
-        screenLayoutMode={EScreenLayoutMode.USE_NO_VIEW}
-        keyboardAwareType={EKeyboardAwareWrapperType.KeyboardAwareScrollView}
-        scrollEnabled
-        scrollViewContentStyle={styles.fields}
-        header={<IRLHeader title="Add a family" rightOnPress={close} />}
-        footer={
-          <Button.Primary
-            label="Next"
-            disabled={!!errors.firstName || !!errors.familyName}
-            onPress={send}
-            style={styles.next}
-          />
-        }
-      >
-        <Fields control={control} communityName={directory.name} />
-      </ScreenLayout>
-    </InvitationSheet>
+    <FormSheet
+      header={<IRLHeader title="Add a family" rightOnPress={close} />}
+      footer={
+        <Button.Primary label="Next" disabled={!!errors.firstName || !!errors.familyName} onPress={send} />
+      }
+    >
+      <Fields control={control} communityName={directory.name} />
+    </FormSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  fields: { gap: Theme.spacing(1.5) },
   question: { textAlign: 'center' },
   remark: { marginBottom: Theme.spacing(1), lineHeight: 18, textAlign: 'center' },
-  next: {
-    marginHorizontal: Theme.spacing(2.5),
-    marginTop: Theme.spacing(1),
-    marginBottom: Theme.spacing(2.5),
-  },
 });

@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
 import { Controller } from 'react-hook-form';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
 import {
   Button,
@@ -141,14 +141,14 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
       sketch={sketch}
       header={{ title: isAdding ? `Add a ${noun}` : `Edit ${noun}` }}
       footer={
-        <View style={styles.footer}>
+        <>
           <Button.Primary
             label={isAdding ? 'Add' : 'Save'}
             disabled={!canSubmit || isUploading}
             onPress={() => handleSubmit(submit)()}
           />
           {!!entryId && <DeleteButton noun={noun} sketch={sketch} onDelete={() => remove(entryId)} />}
-        </View>
+        </>
       }
     >
       {children}
@@ -172,11 +172,5 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
 };
 
 const styles = StyleSheet.create({
-  footer: {
-    gap: Theme.spacing(0.5),
-    padding: Theme.spacing(2),
-    paddingHorizontal: Theme.spacing(2.5),
-    paddingTop: Theme.spacing(1),
-  },
   delete: { ...Theme.typography.defaultEmphasized, color: Theme.palette.color.lightRed },
 });
