@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Button, EPrimaryButtonType, Layout, Text, TextInput } from '../../../components';
+import { Button, EPrimaryButtonType, Text, TextInput } from '../../../components';
 import { ESignInFlow, RouteConstants } from '../../../constants';
 import { useRouteParams } from '../../../routing';
 import { useAppDispatch } from '../../../store';
@@ -30,45 +30,42 @@ export const ConfirmCodeScreen = () => {
 
   return (
     <SignInLayout signInFlow={signInFlow} entry={entry}>
-      <Layout.Column style={styles.content}>
-        <TextInput
-          key={fieldKey}
-          label="SMS code"
-          placeholder="******"
-          value={entry.code}
-          isDirty={entry.isDirty}
-          error={entry.isInvalid && `The code has ${CODE_LENGTH} digits`}
-          shouldShowErrorAfterDelay
-          handleChange={entry.change}
-          handleClear={entry.clear}
-          borderStyle={styles.border}
-          keyboardType="number-pad"
-          textContentType="oneTimeCode"
-          autoComplete="one-time-code"
-          autoFocus
-        />
-        <Text
-          tx="app.onboarding.phone_verify_a"
-          defaultMessage="Enter the verification code we sent via text"
-          weight="Medium"
-          style={styles.centered}
-        />
-        {/* It may have been corrected while the code was asked for. */}
-        <Text variant="defaultBold" text={PhoneUtil.formatIncomplete(phone)} style={styles.centered} />
-        <Button.Primary
-          label="Send the code again"
-          type={EPrimaryButtonType.LABEL}
-          style={styles.sendAgain}
-          labelStyle={styles.sendAgainLabel}
-          onPress={entry.sendAgain}
-        />
-      </Layout.Column>
+      <TextInput
+        key={fieldKey}
+        label="SMS code"
+        placeholder="******"
+        value={entry.code}
+        isDirty={entry.isDirty}
+        error={entry.isInvalid && `The code has ${CODE_LENGTH} digits`}
+        shouldShowErrorAfterDelay
+        handleChange={entry.change}
+        handleClear={entry.clear}
+        borderStyle={styles.border}
+        keyboardType="number-pad"
+        textContentType="oneTimeCode"
+        autoComplete="one-time-code"
+        autoFocus
+      />
+      <Text
+        tx="app.onboarding.phone_verify_a"
+        defaultMessage="Enter the verification code we sent via text"
+        weight="Medium"
+        style={styles.centered}
+      />
+      {/* It may have been corrected while the code was asked for. */}
+      <Text variant="defaultBold" text={PhoneUtil.formatIncomplete(phone)} style={styles.centered} />
+      <Button.Primary
+        label="Send the code again"
+        type={EPrimaryButtonType.LABEL}
+        style={styles.sendAgain}
+        labelStyle={styles.sendAgainLabel}
+        onPress={entry.sendAgain}
+      />
     </SignInLayout>
   );
 };
 
 const styles = StyleSheet.create({
-  content: { gap: Theme.spacing(2.5) },
   border: { borderWidth: 2 },
   centered: { textAlign: 'center', fontSize: 16 },
   sendAgain: { alignSelf: 'center' },

@@ -12,8 +12,6 @@ import { codeValidationSchema } from '../../../validation';
 
 export const CODE_LENGTH = 6;
 
-const isValidCode = (code: string) => codeValidationSchema.isValidSync({ code });
-
 export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
   const dispatch = useAppDispatch();
   const { navigateToNextStack } = useStackNavigator();
@@ -21,7 +19,7 @@ export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
   const isSubmitting = useAppSelector(select.appState.isSubmitting);
   const [code, setCode] = useState('');
   const [isDirty, setIsDirty] = useState(false);
-  const [hasError, setHasError] = useState(false);
+  const isValid = codeValidationSchema.isValidSync({ code });
 
   // A code that the phone reads from the message is taken as it is, and waits for "Next" like a typed one.
   useEffect(() => {
@@ -32,24 +30,16 @@ export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
 
   /** Takes a pasted "123 456" as well. */
   const change = (text: string) => {
-    const digits = text.replace(/\D/g, '').slice(0, CODE_LENGTH);
-    setCode(digits);
+    setCode(text.replace(/\D/g, '').slice(0, CODE_LENGTH));
     setIsDirty(true);
-    setHasError(!isValidCode(digits));
   };
 
   const clear = () => {
     setCode('');
     setIsDirty(false);
-    setHasError(true);
   };
 
   const submit = async () => {
-    if (!isValidCode(code)) {
-      setHasError(true);
-      return;
-    }
-
     const request = { phone, verificationCode: code, timezone: timeZone.name() };
     const isSignedIn = await save(() =>
       dispatch(AuthAction.registerOrSignIn(request, navigateToNextStack, signInFlow)),
@@ -63,8 +53,8 @@ export const useCodeEntry = (phone: string, signInFlow: ESignInFlow) => {
   return {
     code,
     isDirty,
-    isInvalid: hasError || !code,
-    canSubmit: !hasError && !isSubmitting && code !== '',
+    isInvalid: !isValid,
+    canSubmit: isValid && !isSubmitting,
     change,
     clear,
     submit,

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { BaseButton, IconNode, Text } from '../../../components';
@@ -20,6 +20,9 @@ const explanation =
   '<b>Allow your partner (or other household member) to sign into your family account</b>\n' +
   '<m>(so they will be able to see the same stuff and do the same things).</m>';
 
+/** Whoever has a phone has access already. */
+const hasAccess = ({ approvedPhone, selected }: TemporaryFamilyMember) => !!approvedPhone || !!selected;
+
 const AdultRow = ({ adult }: { adult: TemporaryFamilyMember }) => {
   const dispatch = useAppDispatch();
   const isFixed = !!adult.approvedPhone;
@@ -28,7 +31,7 @@ const AdultRow = ({ adult }: { adult: TemporaryFamilyMember }) => {
     <BaseButton.TouchableOpacity
       accessibilityRole="checkbox"
       accessibilityLabel={adult.name}
-      aria-checked={!!adult.selected}
+      aria-checked={hasAccess(adult)}
       disabled={isFixed}
       useThrottling={false}
       onPress={() => dispatch(OnboardingActions.toggleFamilyMemberSelected(adult.key))}
@@ -37,7 +40,7 @@ const AdultRow = ({ adult }: { adult: TemporaryFamilyMember }) => {
       <PrefixComponent member={adult} />
       <Text variant="defaultEmphasized" numberOfLines={1} style={styles.name} text={adult.name} />
       <IconNode.Check
-        status={adult.selected ? ECheckBoxStatus.FILLED : ECheckBoxStatus.NO_FILLED}
+        status={hasAccess(adult) ? ECheckBoxStatus.FILLED : ECheckBoxStatus.NO_FILLED}
         size={Theme.spacing(3)}
         color={Theme.palette.color.lightOrange}
         style={isFixed && styles.fixed}
@@ -52,19 +55,11 @@ export const FamilyMembersAccessScreen = () => {
   const isFocused = useIsFocused();
   const stored = useAppSelector(select.selfUser.members);
   const adults = useAppSelector(selectAdultFamilyMembersWithNamesAsArray);
-  const ticked = adults.filter(({ selected }) => selected);
+  const ticked = adults.filter(hasAccess);
 
   useEffect(() => {
     if (isFocused) dispatch(seedStoredMembers());
   }, [dispatch, isFocused, stored]);
-
-  // Whoever has a phone has access already.
-  useLayoutEffect(() => {
-    for (const { key, approvedPhone, selected } of adults) {
-      if (approvedPhone && !selected)
-        dispatch(OnboardingActions.setFamilyMemberSelected({ key, selected: true }));
-    }
-  }, [adults, dispatch]);
 
   const next = () =>
     navigation.navigate(hasAdultWithoutPhone(ticked) ? FAMILY_MEMBERS_PHONE_NUMBERS : SURVEY);

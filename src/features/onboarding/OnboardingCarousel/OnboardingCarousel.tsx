@@ -59,9 +59,7 @@ export const OnboardingCarousel = () => (
             <OnboardingSlide.One />
           </Slider>
         </View>
-        <View style={{ flex: 0.06 }} />
-        <View style={{ flex: 0.2 }} />
-        <View style={{ flex: 0.2 }} />
+        <View style={{ flex: 0.46 }} />
         <Animate.FadeIn after={4000} duration={500}>
           <SignInChoices />
         </Animate.FadeIn>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 
 import {
@@ -10,7 +10,6 @@ import {
   Layout,
   ScreenLayout,
   useTranslate,
-  type EPrimaryButtonType,
 } from '../../../components';
 import { useKeyboard } from '../../../hooks';
 import { Theme } from '../../../theme';
@@ -31,7 +30,7 @@ type Props = {
   /** Adds a close button. */
   onClose?: () => void;
   /** The way on; a step whose choices lie in its body has none. */
-  button?: { label?: string; type?: EPrimaryButtonType; disabled?: boolean; onPress: () => void };
+  button?: Omit<ComponentProps<typeof Button.Primary>, 'onPress'> & { onPress: () => void };
   aboveButton?: ReactNode;
   belowButton?: ReactNode;
   /** Leaves the footer behind the keyboard, where the fields need the room. */

@@ -5,6 +5,7 @@ import { userFlagSlice, userSlice } from '../../../store/slices';
 import { makeDirectory, makeRefreshSnapshot, makeUser } from '../../../store/testing/factories';
 import { makeStore } from '../../../store/testing/store';
 import { EUserDataSource } from '../../../types';
+import { Sketch } from '../../../utils';
 import { finishOnboarding } from './finishOnboarding';
 
 const administrators = makeDirectory({
@@ -21,7 +22,7 @@ it.each([
   [EUserDataSource.NEW_DIRECTORY_CREATION, [created, joined, administrators], 'Crickets'],
   [EUserDataSource.NEW_DIRECTORY_CREATION, [joined, administrators], undefined],
   [EUserDataSource.INVITE, [created], undefined],
-])('selects the class that a family set up itself (case %#)', async (dataSource, directories, selected) => {
+])('selects a founder’s class, ends what was begun (case %#)', async (dataSource, directories, selected) => {
   const { dispatch, getState } = makeStore();
   dispatch(userSlice.actions.updateLocalUser({ id: 1, dataSource, _nsVersion: 1 }));
   dispatch(userFlagSlice.actions.setUserFlags({ hasFinishedFamilyMembers: true, _nsVersion: 1 }));
@@ -29,8 +30,10 @@ it.each([
   jest.spyOn(BackendService, 'getAllData').mockResolvedValue(makeRefreshSnapshot({ user }));
   jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
 
+  new Sketch().write(['survey']);
   await dispatch(finishOnboarding());
 
+  expect(Sketch.areBlank()).toBe(true);
   expect(select.appState.tabsSelectedDirectory(getState())?.name).toBe(selected);
   expect(select.appState.appOpenTsForUserGuidePromo(getState())).toEqual(expect.any(String));
 });

@@ -4,6 +4,7 @@ import { AppDataAction, AppStateAction, reportQuietly, UserFlagsAction } from '.
 import { isStaffOrAdminType, isStaffUserInAllTerminals } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { EUserDataSource } from '../../../types';
+import { Sketch } from '../../../utils';
 
 /** The first failure ends it, and it may be run again from its start. */
 export const finishOnboarding = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -23,6 +24,8 @@ export const finishOnboarding = (): AppThunk<Promise<void>> => async (dispatch, 
   }
 
   await dispatch(AppStateAction.setPermVars({ appOpenTsForUserGuidePromo: new Date().toISOString() }));
+  // The steps keep what was sent for the way back, and so it would count as begun for good.
+  Sketch.endAll();
   attribution
     .logEvent('registration-completed', { is_staff: String(isStaff) })
     .catch(reportQuietly(dispatch));
