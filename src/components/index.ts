@@ -82,7 +82,7 @@ export { DatePickerSheet, MultiPickerSheet, Picker, type PickerValue, TimePicker
 export { Pill, ShakingView, TabsPill, UnreadDot, useShowPillInstructionalText } from './Pill';
 export { PinchToZoom } from './PinchToZoom';
 export { BoxPlaceholder } from './PlaceholderBox';
-export { EPromptMode, Prompt, PromptIcon } from './Prompt';
+export { cardStyles, EPromptMode, ProfileCard, Prompt, PromptIcon, SectionTitle } from './Prompt';
 export { ERadioState, Radio } from './Radio';
 export { UnseenButton } from './Reach';
 export {

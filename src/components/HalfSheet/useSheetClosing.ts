@@ -1,6 +1,8 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import type { ActionSheetRef } from 'react-native-actions-sheet';
 
+import { CommonUtil } from '../../utils';
+
 export type SheetHandle = Pick<ActionSheetRef, 'show' | 'hide' | 'isOpen'>;
 
 /**
@@ -25,10 +27,16 @@ export const useSheetClosing = (handle?: Ref<SheetHandle>) => {
       sheet.current.hide();
     });
 
+  /** Makes a button's handler: its action waits until the sheet is gone, and for at least the pause. */
+  const afterSheet =
+    (action: () => unknown, pauseMs = 0) =>
+    () =>
+      Promise.all([close(), CommonUtil.sleep(pauseMs)]).then(() => action());
+
   const onClose = () => {
     resume.current?.();
     resume.current = undefined;
   };
 
-  return { sheet, close, onClose };
+  return { sheet, close, afterSheet, onClose };
 };

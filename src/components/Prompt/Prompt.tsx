@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { TextInput, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useErrorDelay } from '../../hooks';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
-import { Button } from '../Button';
 import { asHighAsItsText } from '../Inputs';
 import { SelectableText } from '../SelectableText';
-import { LiveText, Text } from '../Text';
+import { SwitchRow } from '../SwitchRow';
+import { Text } from '../Text';
+import { cardStyles, ProfileCard } from './ProfileCard';
 
 export enum EPromptMode {
   VIEW,
@@ -43,14 +44,14 @@ const Answer = ({
 }: Pick<Props, 'body' | 'noneOption' | 'noneOptionStatus' | 'isViewingOwnProfile' | 'handleEditProfile'>) => {
   const answer = noneOptionStatus ? noneOption : body;
 
-  if (answer) return <SelectableText text={answer} style={styles.body} />;
+  if (answer) return <SelectableText text={answer} style={cardStyles.text} />;
 
   return isViewingOwnProfile ? (
     <BaseButton.TouchableOpacity onPress={handleEditProfile}>
-      <Text style={styles.missing}>Tap Edit to add</Text>
+      <Text variant="default" color="darkVanilla" text="Tap Edit to add" />
     </BaseButton.TouchableOpacity>
   ) : (
-    <Text style={styles.missing}>To be added</Text>
+    <Text variant="default" color="darkVanilla" text="To be added" />
   );
 };
 
@@ -82,83 +83,41 @@ export const Prompt = ({
   }
 
   const isEditing = mode === EPromptMode.EDIT;
-  const hasNoneRow = isEditing && noneOption !== undefined;
 
   return (
-    <View>
-      <View style={[styles.card, hasNoneRow && styles.cardAboveRow, style]}>
-        <View style={styles.header}>
-          {icon}
-          <Text style={styles.title}>{title}</Text>
-        </View>
-        {!isEditing && (
-          <Answer body={body} noneOption={noneOption} noneOptionStatus={noneOptionStatus} {...viewer} />
-        )}
-        {isEditing && !(noneOptionStatus && shouldNotRenderBodyWhenNull) && (
-          <TextInput
-            accessibilityLabel={title}
-            value={body}
-            onChangeText={handleChange}
-            onBlur={handleBlur}
-            placeholder={placeholder}
-            placeholderTextColor={Theme.palette.color.darkCamel}
-            multiline
-            returnKeyType="done"
-            submitBehavior="blurAndSubmit"
-            style={[styles.body, styles.input]}
-          />
-        )}
-      </View>
-      {hasNoneRow && (
-        <View style={styles.noneRow}>
-          <Text style={styles.noneOption}>{noneOption}</Text>
-          <Button.ToggleButton
-            accessibilityLabel={noneOption}
+    <ProfileCard
+      icon={icon}
+      title={title}
+      error={isEligibleToShowError && error}
+      contentStyle={style}
+      band={
+        isEditing &&
+        noneOption !== undefined && (
+          <SwitchRow
+            label={noneOption}
             value={noneOptionStatus}
             onChange={isNone => onNoneOptionToggle?.(isNone)}
           />
-        </View>
+        )
+      }
+    >
+      {!isEditing && (
+        <Answer body={body} noneOption={noneOption} noneOptionStatus={noneOptionStatus} {...viewer} />
       )}
-      {!!error && isEligibleToShowError && <LiveText text={error} style={styles.error} />}
-    </View>
+      {isEditing && !(noneOptionStatus && shouldNotRenderBodyWhenNull) && (
+        <TextInput
+          accessibilityLabel={title}
+          value={body}
+          onChangeText={handleChange}
+          onBlur={handleBlur}
+          placeholder={placeholder}
+          placeholderTextColor={Theme.palette.color.darkCamel}
+          multiline
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          style={[cardStyles.input, asHighAsItsText]}
+        />
+      )}
+    </ProfileCard>
   );
 };
-
-const { color } = Theme.palette;
-
-const line = (weight: TextStyle, shade: string): TextStyle => ({
-  ...weight,
-  fontSize: 17,
-  lineHeight: 22,
-  color: shade,
-});
-
-const { Bold, Medium, SemiBold } = Theme.fontsPresets;
-
-const styles = StyleSheet.create({
-  card: {
-    paddingVertical: Theme.spacing(2.5),
-    paddingHorizontal: Theme.spacing(3),
-    borderRadius: 16,
-    backgroundColor: color.white,
-  },
-  cardAboveRow: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
-  title: { ...line(Bold, color.lightBrown), flexShrink: 1 },
-  body: line(Medium, color.darkBrown),
-  // The card shows what is being answered; the browser would draw a frame of its own.
-  input: { padding: 0, outlineColor: 'transparent', ...asHighAsItsText },
-  missing: line(Medium, color.darkVanilla),
-  noneRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingVertical: Theme.spacing(1.5),
-    paddingHorizontal: Theme.spacing(3),
-    borderBottomLeftRadius: 16,
-    borderBottomRightRadius: 16,
-    backgroundColor: color.darkCream,
-  },
-  noneOption: { ...line(SemiBold, color.darkBrown), flexShrink: 1 },
-  error: { ...Medium, fontSize: 16, lineHeight: 20, color: color.red, textAlign: 'center' },
-});

@@ -93,6 +93,7 @@ export {
 export { getNamedNodes, getRepetitionError, isReadyForSetup, nameNode, removeNode } from './structureEditing';
 export { getBranchSetup, getTreeSetup, pathOf, UNKNOWN_SIZE } from './structureSetup';
 export { getContactsWithPhoneNumber, getValidPhoneNumbers, mapInFrames } from './contacts';
+export { formatAddress, formatPhone } from './contactTexts';
 export {
   getDirectoriesByRoot,
   getSharedRoots,

@@ -13,6 +13,7 @@ import {
 } from '../../../components';
 import { openAddress } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
+import { formatAddress, formatPhone } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type {
@@ -21,7 +22,6 @@ import type {
   DirectoryProfileEmailAddress,
   DirectoryProfilePhoneNumber,
 } from '../../../types';
-import { formatAddress, formatPhone } from './contactTexts';
 
 const { darkBrown, white } = Theme.palette.color;
 

@@ -1,7 +1,6 @@
-import { Icons } from '../../../components';
+import { Icons, SectionTitle } from '../../../components';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
-import { SectionTitle } from '../cards/ProfileCard';
 import { PhotoField, PromptField } from '../forms/fields';
 import { DeleteSection, FoodSection } from '../forms/memberSections';
 import { ProfileForm } from '../forms/ProfileForm';

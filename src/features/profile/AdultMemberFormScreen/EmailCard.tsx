@@ -1,9 +1,8 @@
 import { TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icons, SwitchRow } from '../../../components';
+import { cardStyles, Icons, ProfileCard, SwitchRow } from '../../../components';
 import { useErrorDelay } from '../../../hooks';
 import { Theme } from '../../../theme';
-import { cardStyles, ProfileCard } from '../cards/ProfileCard';
 
 const { darkCamel, green, silverSand } = Theme.palette.color;
 

@@ -1,11 +1,10 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icons, Text } from '../../../components';
+import { Icons, ProfileCard, Text } from '../../../components';
 import { handleError } from '../../../errors';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { isTerminalEligibleForChildToJoin } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ProfileCard } from '../cards/ProfileCard';
 import { useAddChildContext } from './AddChildContext';
 import { isInCommunity, type CommunityChoice } from './choices';
 import { MemberGroupToggle } from './MemberGroupToggle';

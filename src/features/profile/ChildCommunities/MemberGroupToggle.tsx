@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { Radio, Text } from '../../../components';
-import { cardStyles } from '../cards/ProfileCard';
+import { cardStyles, Radio, Text } from '../../../components';
 
 type Props = {
   /** Its state counts until the row is pressed, and again after a failure. */

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Avatar, Radio, Text } from '../../../components';
@@ -13,45 +12,32 @@ type Props = {
   radioButtonStyle?: StyleProp<ViewStyle>;
 };
 
-/** Says whether a child is in a community. A press shows at once; a change by the caller is followed. */
+/** Says whether a child is in a community. */
 export const MemberRadioForGroup = ({
-  member: { name, photo, isChildInTheDirectory: given },
+  member: { name, photo, isChildInTheDirectory },
   onChange,
   containerStyle,
   labelStyle,
   radioButtonStyle,
-}: Props) => {
-  const [state, setState] = useState({ given, isMember: given });
-  if (state.given !== given) setState({ given, isMember: given });
-
-  return (
-    <View style={containerStyle}>
-      <Radio.Base
-        value={state.isMember}
-        onChange={isMember => {
-          setState({ given, isMember });
-          onChange(isMember);
-        }}
-        style={[styles.row, radioButtonStyle]}
-        text={
-          <View style={styles.child}>
-            <Avatar
-              width={40.26}
-              photo={smallHexagonCroppedImage(photo)}
-              text={TextUtil.formatNonUserName(name)}
-            />
-            <Text
-              variant="defaultEmphasized"
-              numberOfLines={1}
-              text={name}
-              style={[styles.name, labelStyle]}
-            />
-          </View>
-        }
-      />
-    </View>
-  );
-};
+}: Props) => (
+  <View style={containerStyle}>
+    <Radio.Base
+      value={isChildInTheDirectory}
+      onChange={onChange}
+      style={[styles.row, radioButtonStyle]}
+      text={
+        <View style={styles.child}>
+          <Avatar
+            width={40.26}
+            photo={smallHexagonCroppedImage(photo)}
+            text={TextUtil.formatNonUserName(name)}
+          />
+          <Text variant="defaultEmphasized" numberOfLines={1} text={name} style={[styles.name, labelStyle]} />
+        </View>
+      }
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row-reverse', marginBottom: 0, paddingVertical: Theme.spacing(1.5) },

@@ -1,7 +1,6 @@
 import { Controller } from 'react-hook-form';
 
-import { Icons, PromptIcon } from '../../../components';
-import { SectionTitle } from '../cards/ProfileCard';
+import { Icons, PromptIcon, SectionTitle } from '../../../components';
 import { changesFor, withChoice } from '../ChildCommunities/choices';
 import { GroupMembership } from '../ChildCommunities/GroupMembership';
 import { PhotoField, PromptField } from '../forms/fields';

@@ -1,9 +1,8 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { DateInput, Icons, Text } from '../../../components';
+import { DateInput, Icons, ProfileCard, Text } from '../../../components';
 import { useErrorDelay } from '../../../hooks';
 import { Theme } from '../../../theme';
-import { ProfileCard } from '../cards/ProfileCard';
 
 const TITLE = 'Month & year of birth (required)';
 

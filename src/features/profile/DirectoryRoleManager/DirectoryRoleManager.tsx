@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Radio, Text } from '../../../components';
+import { cardStyles, ProfileCard, Radio, Text } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
 import { useAppSelector } from '../../../store';
 import { isFullOfBuddies, isRoleOffered, withoutRoles } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { DirectoryRole } from '../../../types';
-import { cardStyles, ProfileCard } from '../cards/ProfileCard';
 
 type Props = {
   /** The type of role that is edited. */

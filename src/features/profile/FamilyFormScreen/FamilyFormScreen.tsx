@@ -1,6 +1,6 @@
 import { Controller, useWatch } from 'react-hook-form';
 
-import { AppVersion, PromptIcon } from '../../../components';
+import { AppVersion, PromptIcon, SectionTitle } from '../../../components';
 import { EUploadToDirectory } from '../../../constants';
 import { useMonitoredMemo } from '../../../hooks';
 import { useAppDispatch, useAppSelector } from '../../../store';
@@ -10,7 +10,6 @@ import { select } from '../../../store/selectors';
 import { Sketch } from '../../../utils';
 import { editFamilyFormValidatorSchema } from '../../../validation';
 import { familyPrompts, sicknessQuestion } from '../cards/familyPrompts';
-import { SectionTitle } from '../cards/ProfileCard';
 import { PhotoField, PromptField, PromptFieldWithNone } from '../forms/fields';
 import { ProfileForm } from '../forms/ProfileForm';
 import { useProfileForm } from '../forms/useProfileForm';

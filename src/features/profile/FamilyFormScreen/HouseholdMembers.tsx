@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { BaseButton, Icons, SwitchRow, Text } from '../../../components';
+import { BaseButton, Icons, ProfileCard, SwitchRow, Text } from '../../../components';
 import { Theme } from '../../../theme';
 import { AllMembersListedLearnMore } from '../cards/AllMembersListedLearnMore';
 import { NameList, type Members } from '../cards/NameList';
-import { ProfileCard } from '../cards/ProfileCard';
 
 const ALL_LISTED = 'All family members are listed';
 

@@ -7,9 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { GenericPill, Icons, Separator, Text } from '../../../components';
+import { cardStyles, GenericPill, Icons, ProfileCard, Separator, Text } from '../../../components';
 import { Theme } from '../../../theme';
-import { cardStyles, ProfileCard } from '../cards/ProfileCard';
 import { noExactLocation, type Location } from './familyForm';
 
 enum ELocationMode {

@@ -1,9 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Radio, Separator, Text } from '../../../components';
+import { cardStyles, ProfileCard, Radio, Separator, Text } from '../../../components';
 import { Theme } from '../../../theme';
-import { cardStyles, ProfileCard } from '../cards/ProfileCard';
 
 type Props = {
   icon: ReactNode;

@@ -2,9 +2,9 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
+import { cardStyles } from '../../../components';
 import { Theme } from '../../../theme';
 import { outOfReach } from '../../../utils';
-import { cardStyles } from '../cards/ProfileCard';
 import { ECarouselFamilyItemType } from '../photos/photoKinds';
 import { keyOf, type CarouselFamilyItem } from './familyItems';
 import { AdultPage } from './pages/AdultPage';

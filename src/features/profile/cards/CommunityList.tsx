@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { SelectableText, Text } from '../../../components';
+import { cardStyles, ProfileCard, SectionTitle, SelectableText, Text } from '../../../components';
 import { Theme } from '../../../theme';
-import { cardStyles, ProfileCard, SectionTitle } from './ProfileCard';
 
 export type ListLook = { shouldShowSectionTitle?: boolean; style?: StyleProp<ViewStyle> };
 

@@ -2,12 +2,11 @@ import type { ReactNode } from 'react';
 import { FormProvider, type FieldValues } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 
-import { EKeyboardAwareWrapperType, IRLHeader, ScreenLayout } from '../../../components';
+import { cardStyles, EKeyboardAwareWrapperType, IRLHeader, ScreenLayout } from '../../../components';
 import { useMonitoredMemo } from '../../../hooks';
 import { useKeyboardSoftInput } from '../../../routing';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
-import { cardStyles } from '../cards/ProfileCard';
 import { TextButton } from '../cards/TextButton';
 import type { PhotoValues, useProfileForm } from './useProfileForm';
 

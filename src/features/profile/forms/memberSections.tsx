@@ -8,11 +8,11 @@ import {
   EPrimaryButtonVariant,
   Icons,
   PromptIcon,
+  SectionTitle,
   Separator,
 } from '../../../components';
 import { Theme } from '../../../theme';
 import type { FamilyMember } from '../../../types';
-import { SectionTitle } from '../cards/ProfileCard';
 import { PromptField, PromptFieldWithNone } from './fields';
 
 const { lightRed } = Theme.palette.color;

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icons, Text } from '../../../../components';
+import { cardStyles, Icons, ProfileCard, Text } from '../../../../components';
 import { useFamily } from '../../../../store';
 import { AllMembersListedLearnMore } from '../../cards/AllMembersListedLearnMore';
 import { DirectoriesCard, EProfileType } from '../../cards/DirectoriesCard';
 import { DirectoryRoleCards, EProfile } from '../../cards/DirectoryRoleCard';
 import { NameList } from '../../cards/NameList';
-import { cardStyles, ProfileCard } from '../../cards/ProfileCard';
 import { AdultContacts } from './AdultContacts';
 import { SendDmButton, useCanMessage } from './contactParts';
 import type { FamilyDescription } from './describeFamily';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { SelectableText, Text } from '../../../../components';
+import { cardStyles, SelectableText, Text } from '../../../../components';
+import { formatPhone } from '../../../../store/model';
 import { Theme } from '../../../../theme';
-import { cardStyles } from '../../cards/ProfileCard';
-import { CallButton, formatPhone } from './contactParts';
+import { CallButton } from './contactParts';
 import type { FamilyDescription } from './describeFamily';
 
 const line = { numberOfLines: 1, useTextComponentForIOS: true, style: cardStyles.text };

@@ -1,6 +1,5 @@
-import { PromptIcon } from '../../../../components';
+import { PromptIcon, SectionTitle } from '../../../../components';
 import { DirectoriesCard, EProfileType } from '../../cards/DirectoriesCard';
-import { SectionTitle } from '../../cards/ProfileCard';
 import { Answer, FoodAnswers, type PageProps } from './pageParts';
 
 export const ChildPage = ({ family, item, ...viewer }: PageProps) => {

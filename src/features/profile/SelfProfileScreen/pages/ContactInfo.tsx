@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { BaseButton, Icons, SelectableText, Text } from '../../../../components';
+import { BaseButton, cardStyles, Icons, SelectableText, Text } from '../../../../components';
 import { useFamily } from '../../../../store';
+import { formatPhone } from '../../../../store/model';
 import { Theme } from '../../../../theme';
-import { cardStyles } from '../../cards/ProfileCard';
-import { CallButton, formatPhone, SendDmButton, useCanMessage } from './contactParts';
+import { CallButton, SendDmButton, useCanMessage } from './contactParts';
 
 type RowProps = {
   icon: ReactNode;

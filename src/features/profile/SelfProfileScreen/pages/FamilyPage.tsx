@@ -1,5 +1,5 @@
+import { SectionTitle } from '../../../../components';
 import { familyPrompts, sicknessQuestion } from '../../cards/familyPrompts';
-import { SectionTitle } from '../../cards/ProfileCard';
 import { AboutFamily } from './AboutFamily';
 import { describeFamily, describeSicknessPolicy } from './describeFamily';
 import { Answer, type PageProps } from './pageParts';

@@ -2,10 +2,7 @@ import { chatScreen, openAddress, openChat } from '../../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../../store';
 import { select } from '../../../../store/selectors';
 import { ChatType } from '../../../../types';
-import { PhoneUtil } from '../../../../utils';
 import { TextButton } from '../../cards/TextButton';
-
-export const formatPhone = (phone: string) => PhoneUtil.parseWithoutCountryCode(phone).formattedInternational;
 
 /** Another family that this one has not blocked. */
 export const useCanMessage = (userId: number) =>
@@ -13,9 +10,9 @@ export const useCanMessage = (userId: number) =>
     state => userId !== select.selfUser.id(state) && !select.friends.byId(state, userId)?.isBlocked,
   );
 
-export const SendDmButton = ({ userId }: { userId: number }) => {
-  return <TextButton label="Send DM" onPress={() => openChat(chatScreen[ChatType.GCDM](userId))} />;
-};
+export const SendDmButton = ({ userId }: { userId: number }) => (
+  <TextButton label="Send DM" onPress={() => openChat(chatScreen[ChatType.GCDM](userId))} />
+);
 
 export const CallButton = ({ phone }: { phone: string }) => {
   const dispatch = useAppDispatch();

@@ -1,15 +1,6 @@
-import { adultsOf, childrenOf } from '../../../../store/model';
+import { adultsOf, childrenOf, formatAddress } from '../../../../store/model';
 import type { User } from '../../../../types';
-import { getUSState } from '../../../../utils';
 import { oldestFirst } from '../familyItems';
-
-const locationOf = ({ homeAddress }: User) => {
-  const { approximateAddress, streetAddress, city, zip } = homeAddress ?? {};
-  if (approximateAddress || !streetAddress) return approximateAddress;
-  const stateAndZip = [getUSState(zip)?.postal, zip].filter(Boolean).join(' ');
-
-  return `${streetAddress}\n${city ?? ''}, ${stateAndZip}`;
-};
 
 /** What the family's page tells. Hidden numbers and addresses reach the app too, and end here. */
 export const describeFamily = (family: User) => ({
@@ -19,7 +10,7 @@ export const describeFamily = (family: User) => ({
     adults: adultsOf(family),
     allMembersListed: !!family.allMembersListed,
   },
-  location: locationOf(family),
+  location: family.homeAddress && formatAddress(family.homeAddress),
   contactInfo: oldestFirst(adultsOf(family)).map(({ id, name, profileEmail, ...adult }) => ({
     id,
     name,

@@ -1,14 +1,13 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Card, EPromptMode, PromptIcon, Text } from '../../../../components';
+import { Card, EPromptMode, PromptIcon, SectionTitle, Text } from '../../../../components';
 import { FamilyMemberType } from '../../../../constants';
 import { useAppDispatch } from '../../../../store';
 import { FamilyMemberAction, UserAction } from '../../../../store/actions';
 import { Theme } from '../../../../theme';
 import type { FamilyMember, User } from '../../../../types';
 import { DateUtil } from '../../../../utils';
-import { SectionTitle } from '../../cards/ProfileCard';
 import { ECarouselFamilyItemType } from '../../photos/photoKinds';
 import { ProfilePhoto } from '../../photos/ProfilePhoto';
 import type { CarouselFamilyItem } from '../familyItems';
