@@ -1,2 +1,0 @@
-export { DirectoryRoleManager } from './DirectoryRoleManager';
-export { EditDirectoryRolesSheet } from './EditDirectoryRolesSheet';
