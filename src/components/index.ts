@@ -54,7 +54,7 @@ export {
 export { GradientBorder, GradientSeparator, GradientText, GradientView } from './Gradient';
 export { HalfSheet, type HalfSheetHandle, OverSheets, type SheetHandle, useSheetClosing } from './HalfSheet';
 export { Hexagon, type HexagonGradientStop } from './Hexagon';
-export { type IconComponent, IconNode } from './IconNode';
+export { CloseButton, type IconComponent, IconNode } from './IconNode';
 export { type IconName, type IconProps, Icons } from './Icons';
 export {
   BeneathImageViewer,

@@ -3,7 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AnimatedTitle, BaseButton, Icons, Text } from '../../../components';
+import { AnimatedTitle, BaseButton, CloseButton, Icons, Text } from '../../../components';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -99,11 +99,7 @@ export const ChatViewHeader = ({
           />
         )}
       </View>
-      {showCloseButton && (
-        <BaseButton.TouchableOpacity accessibilityLabel="Close" hitSlop={Theme.spacing(1.75)} onPress={close}>
-          <Icons.Close width={24} height={24} stroke={lightBrown} strokeWidth={2} />
-        </BaseButton.TouchableOpacity>
-      )}
+      {showCloseButton && <CloseButton color={lightBrown} onPress={close} />}
     </View>
   );
 };

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BaseButton, Icons, Text } from '../../../components';
-import { Touchable } from '../../../constants';
+import { BaseButton, CloseButton, Text } from '../../../components';
 import { Theme } from '../../../theme';
 
 type Props = {
@@ -47,13 +46,7 @@ export const ToolChatHeader = ({ icon, title, hint, onPress, onClose, children, 
               </BaseButton.Pressable>
             )}
           </View>
-          <BaseButton.TouchableOpacity
-            accessibilityLabel="Close"
-            hitSlop={Touchable.hitSlop}
-            onPress={onClose}
-          >
-            <Icons.Close width={24} height={24} stroke={Theme.palette.color.lightBrown} strokeWidth={2} />
-          </BaseButton.TouchableOpacity>
+          <CloseButton color={Theme.palette.color.lightBrown} onPress={onClose} />
         </View>
         {children}
       </View>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Avatar, BaseButton, Icons, NUXBullets, Text, TextLine, type NUXBullet } from '../../../components';
+import { Avatar, CloseButton, Icons, NUXBullets, Text, TextLine, type NUXBullet } from '../../../components';
 import { urls } from '../../../constants';
 import { Theme } from '../../../theme';
 import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
 
-const { darkBrown, lightOrange } = Theme.palette.color;
+const { lightOrange } = Theme.palette.color;
 const ICON_SIZE = Theme.spacing(3);
 
 type IntroProps = { name: string; onClose: () => void };
@@ -16,9 +16,7 @@ const Title = ({ text, onClose }: { text: string; onClose: () => void }) => (
     <Text variant="header2" accessibilityRole="header" style={styles.heading}>
       {text}
     </Text>
-    <BaseButton.TouchableOpacity accessibilityLabel="Close" onPress={onClose} style={styles.side}>
-      <Icons.Close width={ICON_SIZE} height={ICON_SIZE} stroke={darkBrown} strokeWidth={2} />
-    </BaseButton.TouchableOpacity>
+    <CloseButton onPress={onClose} style={styles.side} />
   </View>
 );
 

@@ -6,18 +6,27 @@ import {
   Dialogs,
   useOpenOverlay,
   type ContextMenuEntry,
+  type DialogControl,
 } from '../../../components';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { isPendingItem, type TextItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { cardStyles } from './cardStyles';
 import { DefaultChatCardMessage } from './DefaultChatCardMessage';
-import { EditPost } from './EditPost';
 import { getSendingMember } from './getSendingMember';
 import { getTextEntries, getTextParams, getTranslationEntries } from './postMenu';
 import { PostReactions } from './PostReactions';
 import { ReadByLabel } from './ReadByLabel';
 import { SenderAvatar } from './SenderAvatar';
+
+type EditProps = DialogControl & { groupChatId: number; groupChatPostId: number; data: TextItem };
+
+/** Edits a post as it was written, whatever language it is shown in. */
+const EditPost = ({ data, ...dialog }: EditProps) => (
+  <Dialogs.EditPost {...dialog} data={{ text: data.original }}>
+    <DefaultChatCardMessage data={data} truncateMessage />
+  </Dialogs.EditPost>
+);
 
 /** A text post. */
 export const DefaultChatCard = ({ data }: { data: TextItem }) => {

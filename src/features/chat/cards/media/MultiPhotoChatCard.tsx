@@ -1,9 +1,8 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ExpandableImageView, Text } from '../../../../components';
-import { DeviceConstants } from '../../../../constants';
 import { useMediaSource } from '../../../../hooks';
 import { useAppSelector } from '../../../../store';
 import type { MultiPhotoItem, PhotoItem } from '../../../../store/model';
@@ -17,7 +16,8 @@ import { mediaStyles } from './mediaStyles';
 
 const CELLS = 4;
 const GAP = 10;
-const SIDE = (DeviceConstants.SCREEN_WIDTH - Theme.spacing(13.15)) / 2;
+/** What the sender's face and the margins take of the screen's width. */
+const BESIDE = Theme.spacing(13.15);
 
 type CellProps = { post: PhotoItem; index: number; posts: readonly PhotoItem[] };
 
@@ -25,6 +25,7 @@ const Cell = ({ post, index, posts }: CellProps) => {
   const selfId = useAppSelector(select.selfUser.id);
   const { uri, fallBack } = useMediaSource(post.localPhoto, post.photo);
   const [isLoaded, setIsLoaded] = useState(false);
+  const side = (useWindowDimensions().width - BESIDE) / 2;
   const hiddenCount = index === CELLS - 1 ? posts.length - CELLS : 0;
 
   return (
@@ -35,7 +36,7 @@ const Cell = ({ post, index, posts }: CellProps) => {
       imageIndex={index}
       canDeleteImage={post.sender?.id === selfId}
       chatId={post.chatId}
-      style={[mediaStyles.box, styles.cell]}
+      style={[mediaStyles.box, { width: side, height: side }]}
     >
       <Image
         accessibilityLabel=""
@@ -87,7 +88,6 @@ export const MultiPhotoChatCard = ({ data: { posts } }: { data: MultiPhotoItem }
 const styles = StyleSheet.create({
   grid: { gap: GAP },
   row: { flexDirection: 'row', gap: GAP },
-  cell: { width: SIDE, height: SIDE },
   more: { ...StyleSheet.absoluteFill, backgroundColor: Theme.palette.derivedColor.black(0.5) },
   count: { fontSize: 32, lineHeight: 40 },
 });
