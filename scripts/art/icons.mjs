@@ -259,7 +259,14 @@ const own = [
   ],
 ];
 
-const drawings = Object.fromEntries([...phosphor, ...own].sort(([a], [b]) => a.localeCompare(b)));
+/** In most icons nothing but the path is their own. */
+const withoutFrame = ([name, { d, ...look }]) => [
+  name,
+  d && Object.keys(look).length === 0 ? d : { ...look, d },
+];
+const drawings = Object.fromEntries(
+  [...phosphor, ...own].sort(([a], [b]) => a.localeCompare(b)).map(withoutFrame),
+);
 const file = fileURLToPath(new URL('src/components/Icons/drawings.ts', root));
 const code = `// Written by scripts/art/icons.mjs.
 import type { Drawing } from './Icon';

@@ -26,8 +26,8 @@ type Look = {
   solid?: boolean;
 };
 
-/** Most consist of one layer. */
-export type Drawing = Look & (Layer | { layers: Layer[] });
+/** Most are one path in the usual look. */
+export type Drawing = string | (Look & (Layer | { layers: Layer[] }));
 
 export type IconProps = SvgProps & { size?: number };
 
@@ -41,7 +41,8 @@ const tintOf = ({ solid, tint = 'lightOrange' }: Look, { stroke, fill, color }: 
 };
 
 /** A decoration: screen readers hear the control around it. */
-export const createIcon = (drawing: Drawing) => {
+export const createIcon = (source: Drawing) => {
+  const drawing = typeof source === 'string' ? { d: source } : source;
   const { solid, size: [ownWidth = 24, ownHeight = 24] = [], weight = 16 } = drawing;
   const { box = [0, 0, 256, 256] } = drawing;
   const layers = 'd' in drawing ? [drawing] : drawing.layers;
