@@ -49,16 +49,12 @@ export const ErrorBoundaryFallback = ({ resetError }: FallbackProps) => {
   useMonitoredEffect(
     'ErrorBoundaryFallback.FetchUser',
     () => {
-      if (select.selfUser.id(store.getState()) || !hasAccessToken) {
-        return;
-      }
+      if (select.selfUser.id(store.getState()) || !hasAccessToken) return;
 
       dispatch(UserAction.fetchMyUserInfo())
         .then(() => {
           // The app has begun again by itself, and its services must go on.
-          if (!isShowing.current) {
-            return;
-          }
+          if (!isShowing.current) return;
 
           crashReporter.captureMessage(
             "User object is fetched in ErrorBoundaryFallback screen due to upgrading from a version that doesn't have the user object persisting change",

@@ -23,9 +23,7 @@ export const readAccessToken = (): AppThunk<Promise<void>> => async dispatch => 
 };
 
 export const readAccessTokenAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!isUnread || isSigningIn(getState())) {
-    return;
-  }
+  if (!isUnread || isSigningIn(getState())) return;
 
   const token = await KeychainService.getAccessToken();
   isUnread = false;

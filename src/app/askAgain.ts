@@ -29,9 +29,7 @@ export const useAskAgain = (
   { isMissing, isActive, isOnline }: { isMissing: boolean; isActive: boolean; isOnline: boolean },
 ) => {
   useMonitoredEffect(label, () => {
-    if (!isMissing || !isActive) {
-      return;
-    }
+    if (!isMissing || !isActive) return;
 
     const timer = setInterval(ask, INTERVAL_MS);
 

@@ -250,9 +250,7 @@ export const useStartUp = (isRestored: boolean) => {
   useMonitoredEffect(
     'App.ExplainWaitingOffline',
     () => {
-      if (!isStuckOffline) {
-        return;
-      }
+      if (!isStuckOffline) return;
 
       ModalManager.toggle(EModalName.NO_NETWORK, true);
 

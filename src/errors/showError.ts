@@ -4,13 +4,9 @@ import { Toast } from '../utils';
 type Content = { title?: string | CatalogueEntry; message?: string };
 
 const contentOf = (message: ErrorMessage): Content => {
-  if (typeof message === 'string') {
-    return { message };
-  }
+  if (typeof message === 'string') return { message };
 
-  if ('defaultMessage' in message) {
-    return { title: message };
-  }
+  if ('defaultMessage' in message) return { title: message };
 
   return { title: message.title, message: message.body };
 };

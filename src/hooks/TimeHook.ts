@@ -19,9 +19,7 @@ const useInterval = (callback: () => void, delay: number | null): void => {
   useMonitoredEffect(
     'TimeHook.SetInterval',
     () => {
-      if (typeof delay !== 'number') {
-        return;
-      }
+      if (typeof delay !== 'number') return;
 
       const timer = setInterval(() => latest.current(), delay);
 
@@ -38,9 +36,7 @@ const useTime = (unit: TimeUnit, isEnabled: boolean): Date => {
   useMonitoredEffect(
     'TimeHook.useTime.SetInterval',
     () => {
-      if (!isEnabled) {
-        return;
-      }
+      if (!isEnabled) return;
 
       const timer = setInterval(() => {
         const now = DateUtil.floorDate(new Date(), unit);

@@ -9,9 +9,7 @@ export const useDidUpdate = (callback: EffectCallback, inputs: DependencyList): 
   useMonitoredEffect(
     'useDidUpdate.RunCallback',
     () => {
-      if (hasMounted.current) {
-        return callback();
-      }
+      if (hasMounted.current) return callback();
 
       hasMounted.current = true;
     },

@@ -10,9 +10,7 @@ type NetInfo = {
 };
 
 const isOnline = ({ isConnected, isInternetReachable }: ConnectivityReading): boolean | null => {
-  if (isConnected === false || isInternetReachable === false) {
-    return false;
-  }
+  if (isConnected === false || isInternetReachable === false) return false;
 
   return isConnected && isInternetReachable;
 };

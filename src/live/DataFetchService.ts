@@ -54,9 +54,7 @@ const refreshIfOutdated = (): AppThunk<Promise<void>> => async (dispatch, getSta
 
   // That refresh may still be under way, or about to begin, as on a return to the app.
   do {
-    if (!(await settle(getState))) {
-      return;
-    }
+    if (!(await settle(getState))) return;
   } while ((isRefreshing || getRefreshed() === undefined) && Date.now() < deadline);
 
   const { _nsVersion = 0 } = await BackendService.getMyUserInfo().catch(noteFailure);
@@ -106,14 +104,10 @@ const isTooSoon = (state: RootState, now: Date) => {
 const refreshOnReturn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const now = new Date();
 
-  if (isTooSoon(getState(), now) || !(await settle(getState))) {
-    return;
-  }
+  if (isTooSoon(getState(), now) || !(await settle(getState))) return;
 
   // The notification that brought the parent back refreshes what it is about, and should not have to wait.
-  if (select.appState.isAppOpenedViaNotification(getState())) {
-    return;
-  }
+  if (select.appState.isAppOpenedViaNotification(getState())) return;
 
   try {
     await dispatch(refresh());

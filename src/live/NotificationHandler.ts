@@ -56,9 +56,7 @@ export class NotificationHandler {
         ? id === select.appState.followedNotificationId(getState())
         : this.handledNotificationsIds.includes(id);
 
-      if (id && isHandled) {
-        return;
-      }
+      if (id && isHandled) return;
 
       // Before the handlers run: by push and by websocket an event may come twice at the same moment.
       this.handledNotificationsIds = [...this.handledNotificationsIds, id].slice(-REMEMBERED_EVENTS);

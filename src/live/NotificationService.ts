@@ -40,9 +40,7 @@ const registerFCMToken = (): AppThunk<Promise<void>> => async (dispatch, getStat
     dispatch(AppStateAction.setPermVars({ hasAskedForAndroidNotificationPermission: true }));
   }
 
-  if (!permission.isGranted) {
-    return;
-  }
+  if (!permission.isGranted) return;
 
   const token = await push.token();
 
@@ -101,9 +99,7 @@ export const NotificationService = {
     NotificationHandler.initialize();
 
     // iOS has no push messages there.
-    if (Platform.OS === 'ios' && (await deviceInfo.isEmulator())) {
-      return [];
-    }
+    if (Platform.OS === 'ios' && (await deviceInfo.isEmulator())) return [];
 
     const report = reportQuietly(dispatch);
     // Not waited for: the system's question may stay open for as long as the parent likes.

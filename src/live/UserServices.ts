@@ -28,9 +28,7 @@ export const UserServices = {
 
   /** One service that fails is reported and holds up none of the others. */
   start: (): AppThunk<Promise<void>> => async dispatch => {
-    if (UserServices.isRunning) {
-      return;
-    }
+    if (UserServices.isRunning) return;
 
     UserServices.isRunning = true;
     // This list stands for this start: a stop puts another in its place, and so may the next user's start.

@@ -37,9 +37,7 @@ export const showInAppAlert = (
 ) => {
   const words = record.inAppAlert?.default;
 
-  if (record.userTappedOnNotification || !words) {
-    return;
-  }
+  if (record.userTappedOnNotification || !words) return;
 
   const press = () => {
     withoutSheets(onPress).catch(error => dispatch(handleError(error)));

@@ -157,9 +157,7 @@ const openLocalLink =
       const link = maskSecrets(url);
       console.debug('DEBUG: LinkingService/executeLinkFunction/link', link);
 
-      if (UrlUtil.isBranchUrl(url) || UrlUtil.parseLocalUrl(url) === undefined) {
-        return;
-      }
+      if (UrlUtil.isBranchUrl(url) || UrlUtil.parseLocalUrl(url) === undefined) return;
 
       const args = UrlUtil.extractUrlArgs(url);
       const parsedArgs = withoutCode(args);

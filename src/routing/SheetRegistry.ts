@@ -26,9 +26,7 @@ export const SheetRegistry = {
   hide: async <Id extends keyof Sheets>(id: Id, returnValue?: Sheets[Id]['returnValue']): Promise<void> => {
     const sheet = SheetManager.get(id, context)?.current;
 
-    if (!sheet?.isOpen()) {
-      return;
-    }
+    if (!sheet?.isOpen()) return;
 
     const closed = SheetManager.hide(id, { payload: returnValue, context });
     // A sheet that its host mounts itself listens to its handle only.

@@ -26,9 +26,7 @@ const fade: StackCardStyleInterpolator = ({ current }) => ({
 export const StackUtil = {
   /** The movement of a card: "slide" from the right with "left", else from the bottom, or "fade". */
   transition: (kind: string, direction: string): StackCardStyleInterpolator => {
-    if (kind === 'slide') {
-      return slideFrom(direction);
-    }
+    if (kind === 'slide') return slideFrom(direction);
 
     return kind === 'fade' ? fade : () => ({});
   },

@@ -11,9 +11,7 @@ export const getScreenComponent = (load: () => ComponentType) => (): ComponentTy
   const Screen = load();
   const known = wrappers.get(Screen);
 
-  if (known) {
-    return known;
-  }
+  if (known) return known;
 
   const LazyScreen = (props: object) => <Screen {...props} />;
   wrappers.set(Screen, LazyScreen);

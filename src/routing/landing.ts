@@ -31,9 +31,7 @@ export const signedOutLanding = (state: RootState): ResetState => {
 
 /** Where the app begins after its start and after a sign-in. */
 export const landing = (state: RootState): ResetState => {
-  if (!select.appState.hasAccessToken(state)) {
-    return signedOutLanding(state);
-  }
+  if (!select.appState.hasAccessToken(state)) return signedOutLanding(state);
 
   const isAtHome = select.userFlags.data(state).hasOnboarded && select.selfUser.directories(state).length > 0;
 

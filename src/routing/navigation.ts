@@ -123,9 +123,7 @@ export const leadToFamily = (userId: number) => {
 export const getFlowName = (routes: readonly { name: string }[]): string => {
   const [beneath, top] = routes.slice(-2);
 
-  if (top?.name !== EVENT_MESSAGES) {
-    return '';
-  }
+  if (top?.name !== EVENT_MESSAGES) return '';
 
   switch (beneath?.name) {
     case OPEN_TO_SHEET:

@@ -9,9 +9,7 @@ export const communityOfTab = (state: RootState, routeName: string) => {
     [RouteConstants.private.DIRECTORY as string]: allDirectories,
   }[routeName];
 
-  if (!unselected) {
-    return {};
-  }
+  if (!unselected) return {};
 
   const directory = select.appState.tabsSelectedDirectory(state) ?? unselected;
 

@@ -8,9 +8,7 @@ export const useKeyboardSoftInput = () => {
   const isFocused = useIsFocused();
 
   useEffect(() => {
-    if (!isFocused) {
-      return;
-    }
+    if (!isFocused) return;
 
     keyboardInput.setAvoidance(true);
 

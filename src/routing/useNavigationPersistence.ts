@@ -25,9 +25,7 @@ export const useNavigationPersistence = (signedInMember: FamilyMember | undefine
     const current = getActiveRouteName(state);
     previousScreen.current = current;
 
-    if (!current || current === previous) {
-      return;
-    }
+    if (!current || current === previous) return;
 
     AnalyticsService.screen(current, {
       familyMemberId: signedInMember?.id,

@@ -46,9 +46,7 @@ export const careAcceptanceValidationSchema = object({
   .test('start', function isInFuture({ _slotOptions: options, slotId, slotStartTime }) {
     const slot = options?.find(({ id }) => id === slotId);
 
-    if (!slot) {
-      return false;
-    }
+    if (!slot) return false;
 
     return (
       !startOn(slot.slotDate, slotStartTime).isBefore(dayjs()) ||

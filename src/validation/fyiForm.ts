@@ -15,13 +15,9 @@ type Times = {
 };
 
 const endTimeFailure = ({ startDate, endDate, startTime, endTime }: Times): string | undefined => {
-  if (!startDate || !endDate) {
-    return undefined;
-  }
+  if (!startDate || !endDate) return undefined;
 
-  if (endTime && !startTime) {
-    return "Can't set end time without a start time";
-  }
+  if (endTime && !startTime) return "Can't set end time without a start time";
 
   if (dayjs(startDate).isSame(endDate, 'day')) {
     return startTime && endTime && !isEarlierMinute(startTime, endTime)
@@ -45,9 +41,7 @@ const countFailure = (first: Date, last: Date, interval: number, frequency: numb
   // One more than allowed is enough to know.
   const count = rule.all((_date, index) => index <= limit).length;
 
-  if (count > limit) {
-    return `Recurrence end date should be within ${limit} occurrences`;
-  }
+  if (count > limit) return `Recurrence end date should be within ${limit} occurrences`;
 
   return count < 2 ? 'Recurrence should have at least two occurrences' : undefined;
 };
@@ -75,13 +69,9 @@ export const fyiValidationSchema = object({
     const { repeatEvent, startDate, recurrenceEndDate, recurrenceIntervalAndFrequency } = form;
     const fail = (path: string, message?: string) => !message || this.createError({ path, message });
 
-    if (!repeatEvent) {
-      return true;
-    }
+    if (!repeatEvent) return true;
 
-    if (!recurrenceEndDate) {
-      return fail('recurrenceEndDate', 'Recurrence end date is required');
-    }
+    if (!recurrenceEndDate) return fail('recurrenceEndDate', 'Recurrence end date is required');
 
     const [interval, frequency] = recurrenceIntervalAndFrequency ?? [];
 

@@ -5,9 +5,7 @@ import { ValidationError } from 'yup';
  * first failure. Of several failures of one field the last counts.
  */
 export const getAllErrors = (error: unknown): Partial<Record<string, string>> => {
-  if (!ValidationError.isError(error)) {
-    throw error;
-  }
+  if (!ValidationError.isError(error)) throw error;
 
   return Object.fromEntries(error.inner.map(({ path, message }) => [path, message]));
 };

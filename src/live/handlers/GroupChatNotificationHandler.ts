@@ -80,9 +80,7 @@ const followPost: NotificationEventHandler = async (record, dispatch, getState) 
   const { groupChatId, groupChatPostId, groupChatPostType, relatedToolId } = record;
   const fetchTool = relatedToolId && groupChatPostType && toolFetchers[groupChatPostType]?.(relatedToolId);
 
-  if (!groupChatId || !groupChatPostId || (relatedToolId && !fetchTool)) {
-    return;
-  }
+  if (!groupChatId || !groupChatPostId || (relatedToolId && !fetchTool)) return;
 
   // A post can only be added to a chat that is here.
   if (!select.groupChats.byId(getState(), groupChatId)) {

@@ -17,16 +17,12 @@ type Home = {
 
 /** Whoever came to set up a community and has yet to set up its calendar starts where that is done. */
 export const initialTab = ({ user, selected, terminals, selectedTree }: Home) => {
-  if (user.dataSource !== EUserDataSource.NEW_DIRECTORY_CREATION) {
-    return DIRECTORY;
-  }
+  if (user.dataSource !== EUserDataSource.NEW_DIRECTORY_CREATION) return DIRECTORY;
 
   const newestFirst = [...(user.directories ?? [])].sort(ObjectUtil.compare('-joinedTs'));
   const root = newestFirst.find(({ parentDir }) => !parentDir);
 
-  if (!root) {
-    return DIRECTORY;
-  }
+  if (!root) return DIRECTORY;
 
   const tree = root.isMacroDir ? [root, ...findDescendants(root.id, newestFirst)] : [root];
   const isOwnTree =

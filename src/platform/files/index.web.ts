@@ -4,9 +4,7 @@ import { readFile } from './readFile';
 const download = async (url: string) => {
   const response = await fetch(url);
 
-  if (!response.ok) {
-    throw new Error(`The download failed with status ${response.status}`);
-  }
+  if (!response.ok) throw new Error(`The download failed with status ${response.status}`);
 
   return response.blob();
 };

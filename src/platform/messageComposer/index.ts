@@ -10,17 +10,13 @@ const failure = (code: MessageComposerFailure, cause?: unknown): MessageComposer
 export const messageComposer: MessageComposer = {
   isAvailable: () => isAvailableAsync(),
   compose: async ({ recipient, text }) => {
-    if (!(await isAvailableAsync())) {
-      throw failure('NotSupported');
-    }
+    if (!(await isAvailableAsync())) throw failure('NotSupported');
 
     const { result } = await sendSMSAsync(recipient, text).catch((error: unknown) => {
       throw failure('Failed', error);
     });
 
-    if (result === 'cancelled') {
-      throw failure('Cancelled');
-    }
+    if (result === 'cancelled') throw failure('Cancelled');
 
     return result;
   },

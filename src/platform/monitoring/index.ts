@@ -7,9 +7,7 @@ let isStarted = false;
 /** Without a client token it stays off, and every call completes without a trace. */
 export const monitoring: Monitoring = {
   start: async ({ clientToken, environment, applicationId }) => {
-    if (clientToken === '') {
-      return;
-    }
+    if (clientToken === '') return;
 
     await DdSdkReactNative.initialize(
       new CoreConfiguration(clientToken, environment, TrackingConsent.GRANTED, {
@@ -29,9 +27,7 @@ export const monitoring: Monitoring = {
     }
   },
   setUser: async ({ id }) => {
-    if (!isStarted) {
-      return;
-    }
+    if (!isStarted) return;
 
     await (id === undefined
       ? DdSdkReactNative.clearUserInfo()

@@ -96,9 +96,7 @@ export const push: PushMessaging = {
   onOpened: listener => addNotificationResponseReceivedListener(response => listener(toMessage(response))),
   openedAtStart: async () => {
     // The library goes on to give the latest one, which by then has been reported as opened.
-    if (isStartAnswered) {
-      return null;
-    }
+    if (isStartAnswered) return null;
 
     isStartAnswered = true;
     const response = getLastNotificationResponse();

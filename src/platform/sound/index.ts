@@ -54,9 +54,7 @@ export const sound: SoundPlayer = {
   load: async fileName => {
     const source = sounds[fileName];
 
-    if (!source) {
-      throw new Error(`There is no sound ${fileName}`);
-    }
+    if (!source) throw new Error(`There is no sound ${fileName}`);
 
     const player = createAudioPlayer(source, { keepAudioSessionActive: true });
 

@@ -7,9 +7,7 @@ export const sound: SoundPlayer = {
   load: async fileName => {
     const source = sounds[fileName];
 
-    if (!source) {
-      throw new Error(`There is no sound ${fileName}`);
-    }
+    if (!source) throw new Error(`There is no sound ${fileName}`);
 
     // In a browser a sound's module is its address.
     const audio = new Audio(String(source));

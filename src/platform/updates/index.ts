@@ -19,9 +19,7 @@ const labelOf = (manifest: object | undefined) => (manifest && 'id' in manifest 
 let pendingLabel: string | undefined;
 
 const check = async () => {
-  if (!isEnabled) {
-    return null;
-  }
+  if (!isEnabled) return null;
 
   const { manifest, isRollBackToEmbedded } = await checkForUpdateAsync();
 
@@ -74,9 +72,7 @@ export const updates: Updates = {
     };
   },
   metadata: async () => {
-    if (pendingLabel) {
-      return { label: pendingLabel, isPending: true };
-    }
+    if (pendingLabel) return { label: pendingLabel, isPending: true };
 
     return updateId && !isEmbeddedLaunch ? { label: updateId, isPending: false } : null;
   },

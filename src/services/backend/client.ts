@@ -35,9 +35,7 @@ const toWire = (body: unknown): unknown => {
 };
 
 function fromWire(this: AxiosRequestConfig, text: unknown, _headers: unknown, status = 0): unknown {
-  if (typeof text !== 'string' || text === '') {
-    return null;
-  }
+  if (typeof text !== 'string' || text === '') return null;
 
   try {
     return status < 300 ? readAnswer(text, this.url) : SerializeUtil.deserialize(text);

@@ -32,13 +32,9 @@ const postQuery = (
   updatedSinceTs: string | null | undefined,
   queryMode: EPostUpdateListQueryMode,
 ): Record<string, string> => {
-  if (cursor && updatedSinceTs) {
-    throw new Error('Cannot provide both cursor and updatedSinceTs');
-  }
+  if (cursor && updatedSinceTs) throw new Error('Cannot provide both cursor and updatedSinceTs');
 
-  if (cursor) {
-    return { cursor };
-  }
+  if (cursor) return { cursor };
 
   return updatedSinceTs
     ? { update_cursor_ts: updatedSinceTs, cursor_type: 'updated_ts', query_mode: queryMode }
