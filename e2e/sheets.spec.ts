@@ -151,15 +151,21 @@ test.describe('on a small phone with large text', () => {
   });
 });
 
-test('the second half of a double press hits nothing of the sheet that it opens', async ({
+test('the second half of a slow double press hits nothing of the sheet that it opens', async ({
   page,
   signedIn,
 }) => {
+  await page.clock.install();
   await signedIn(page, marchetti);
+  const create = (await button(page, 'Create').boundingBox())!;
+  const press = () => page.touchscreen.tap(create.x + create.width / 2, create.y + create.height / 2);
   const sheet = page.getByRole('dialog');
 
-  await button(page, 'Create').dblclick({ delay: 30 });
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await press();
+  await expect(sheet).toBeAttached();
+  await page.clock.runFor(500);
+  await press();
+  await page.clock.runFor(1000);
   await expect(sheet).toHaveAccessibleName('Create');
-  await page.waitForTimeout(1000);
-  await expect(sheet).toBeVisible();
 });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** As long as a double press takes at most; the sheet has risen by then. */
-const OPENING_MS = 500;
+/** A slow double press takes half a second, and the rest leaves room for a busy phone. */
+const OPENING_MS = 600;
 
 /**
  * Lies over what has just opened and takes the touches: the second half of
