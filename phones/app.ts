@@ -1,6 +1,6 @@
 // The library's usual entry would unmount the app after each test.
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
-import { createElement } from 'react';
+import { createElement, type ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
 import { UserServices } from '../src/live';
@@ -57,6 +57,15 @@ const watchForFaults = () => {
   jest.spyOn(console, 'info').mockImplementation(() => {});
 };
 
+let App: ComponentType;
+
+/** As Android may do with a new activity: the old one's app goes only once the new one's stands. */
+export const startAnew = () => {
+  const { unmount } = screen;
+  render(createElement(App));
+  unmount();
+};
+
 /** Starts the real `index.js` once for the tests of a file; with a number, on a phone that holds its token. */
 export const runApp = (signedInNumber?: string) => {
   let stopBackend: () => void;
@@ -76,7 +85,8 @@ export const runApp = (signedInNumber?: string) => {
 
     const register = jest.spyOn(AppRegistry, 'registerComponent');
     jest.requireActual('../index.js');
-    render(createElement(register.mock.calls[0]![1]()));
+    App = register.mock.calls[0]![1]();
+    render(createElement(App));
     // The app lives on real timers and a real network from here on.
     Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   });

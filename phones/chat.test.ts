@@ -19,7 +19,7 @@ import { navigationRef } from '../src/routing';
 import { BackendInstance } from '../src/services/backend/client';
 import { store } from '../src/store';
 import { select } from '../src/store/selectors';
-import { press, runApp, until } from './app';
+import { press, runApp, startAnew, until } from './app';
 import { code, post, tokenOf } from './backend';
 import { chatId, directoryId } from './sample';
 import { goTo } from './visits';
@@ -184,4 +184,12 @@ it('ends an invitation once its link was shared, and not when the share sheet is
     expect(open).toHaveBeenCalledTimes(2);
   });
   await until(() => expect(isInviting()).toBe(false));
+});
+
+onAndroid('opens a chat after the activity has started anew', async () => {
+  startAnew();
+  await press('Chats', 'tab');
+  await press('Garden crew');
+
+  await until(() => expect(screen.getByLabelText('Message')).toBeTruthy());
 });

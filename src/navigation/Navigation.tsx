@@ -9,6 +9,15 @@ import { RootStack } from './RootStack';
 // Some routes take functions. That would only hurt a navigation state that is stored or linked to, and none is.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
+/** Android may mount the app anew before the old one has gone, which must not take the new one's container along. */
+const holdContainer = (container: typeof navigationRef.current) => {
+  navigationRef.current = container;
+
+  return () => {
+    if (navigationRef.current === container) navigationRef.current = null;
+  };
+};
+
 type Props = {
   initialState?: ResetState;
   onReady?: () => void;
@@ -23,7 +32,7 @@ export const Navigation = (props: Props) => (
   // `navigationInChildEnabled`: a screen above the tabs can name one of them to go to.
   <NavigationContainer
     {...props}
-    ref={navigationRef}
+    ref={holdContainer}
     navigationInChildEnabled
     documentTitle={{ enabled: false }}
   >
