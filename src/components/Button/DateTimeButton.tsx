@@ -67,6 +67,7 @@ export const DateTimeButton = ({
       <View>
         <PickerField
           {...field}
+          style={[field.style, isClearable && styles.clearable]}
           onPress={press}
           label={value ? dayjs(value).format(pattern) : undefined}
           placeholder={placeholder || text || word}
@@ -92,6 +93,8 @@ export const DateTimeButton = ({
 };
 
 const styles = StyleSheet.create({
+  /** Keeps the value clear of the cross. */
+  clearable: { paddingRight: 32 },
   clear: {
     position: 'absolute',
     top: 0,

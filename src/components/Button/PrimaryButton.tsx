@@ -121,8 +121,8 @@ type Look = {
   disabled?: { opacity: number };
 };
 
-/** For a label that wraps, as it does in large type. */
-const centeredLines: TextStyle = { textAlign: 'center' };
+/** For a label that wraps, as it does in large type. It would push an icon beside it over the edge. */
+const centeredLines: TextStyle = { flexShrink: 1, textAlign: 'center' };
 
 const centered: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' };
 

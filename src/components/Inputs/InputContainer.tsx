@@ -72,7 +72,7 @@ export const InputContainer = (props: InputContainerProps) => {
   return (
     <View style={{ width: props.width }}>
       <View style={[styles.box, { borderColor: borderColorOf(props) }, props.borderStyle]}>
-        <View style={[styles.row, props.containerStyle]}>
+        <View style={[styles.row, props.multiline && styles.severalLines, props.containerStyle]}>
           {!!label && (
             <>
               <Text style={[styles.label, props.labelStyle]}>{label}</Text>
@@ -121,8 +121,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: 58,
     paddingHorizontal: Theme.spacing(2.5),
-    paddingVertical: Theme.spacing(2),
   },
+  // A single line needs the room for large type.
+  severalLines: { paddingVertical: Theme.spacing(2) },
   label: {
     ...Theme.fontsPresets.SemiBold,
     flexShrink: 0,

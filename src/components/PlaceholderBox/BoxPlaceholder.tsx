@@ -43,10 +43,11 @@ export const BoxPlaceholder = ({ label, description, showPlusIcon, showSpinner, 
 
 const styles = StyleSheet.create({
   box: {
-    height: 286,
+    minHeight: 286,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 5,
+    paddingVertical: 20,
     paddingHorizontal: 40,
     borderWidth: 2,
     borderStyle: 'dotted',

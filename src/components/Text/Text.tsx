@@ -2,6 +2,7 @@ import { createContext, use, type ReactNode } from 'react';
 import { Platform, Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
 
 import { Theme, type FontPreset, type PaletteColor, type TypographyVariant } from '../../theme';
+import { withRoomAbove } from './roomAbove';
 import { useTranslate } from './useTranslate';
 
 export type TextProps = Omit<NativeTextProps, 'children'> & {
@@ -22,6 +23,15 @@ const InsideText = createContext(false);
 /** How many times larger the phone may make the texts within, where their height is fixed. */
 export const MaxFontScale = createContext<number | undefined>(undefined);
 
+/** Android would limit the letters and not their lines, so there these texts keep their size. */
+export const useFontLimit = () => {
+  const maxFontSizeMultiplier = use(MaxFontScale);
+
+  return Platform.OS === 'android' && maxFontSizeMultiplier
+    ? { allowFontScaling: false }
+    : { maxFontSizeMultiplier };
+};
+
 const CatalogueText = ({ id, defaultMessage = '' }: { id: string; defaultMessage?: string }) =>
   useTranslate()({ id, defaultMessage });
 
@@ -37,31 +47,20 @@ export const Text = ({
   ...rest
 }: TextProps) => {
   const isInsideText = use(InsideText);
-  const maxFontScale = use(MaxFontScale);
+  const fontLimit = useFontLimit();
+  const look = [
+    !isInsideText && defaultStyle,
+    variant && Theme.typography[variant],
+    weight && Theme.fontsPresets[weight],
+    color && { color: Theme.palette.color[color] },
+    style,
+  ];
   const content = text ?? (tx ? <CatalogueText id={tx} defaultMessage={defaultMessage} /> : children);
   return (
-    <NativeText
-      maxFontSizeMultiplier={maxFontScale}
-      {...rest}
-      style={[
-        !isInsideText && defaultStyle,
-        variant && Theme.typography[variant],
-        variant?.startsWith('extraSmall') && roomAbove,
-        weight && Theme.fontsPresets[weight],
-        color && { color: Theme.palette.color[color] },
-        style,
-      ]}
-    >
+    <NativeText {...fontLimit} {...rest} style={isInsideText ? look : withRoomAbove(look)}>
       {typeof content === 'string' ? content : <InsideText value>{content}</InsideText>}
     </NativeText>
   );
 };
 
 const defaultStyle = { ...Theme.fontsPresets.Regular, color: Theme.palette.color.darkBrown };
-
-/** At 12 points the letters are higher than their line, and iOS would cut them. It moves nothing. */
-const roomAbove = Platform.OS === 'ios' && {
-  paddingTop: 4,
-  marginBottom: -4,
-  transform: [{ translateY: -4 }],
-};

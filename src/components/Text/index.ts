@@ -1,3 +1,3 @@
 export { LiveText } from './LiveText';
-export { MaxFontScale, Text } from './Text';
+export { MaxFontScale, Text, useFontLimit } from './Text';
 export { useTranslate } from './useTranslate';

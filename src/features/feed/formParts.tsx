@@ -55,11 +55,17 @@ export const CommunityPicker = ({
 export const fieldStyles = StyleSheet.create({
   /** Marks what an update draft would change. */
   changed: { borderWidth: 2, borderColor: Theme.palette.color.lightOrange },
-  remark: { marginTop: Theme.spacing(0.5), marginHorizontal: Theme.spacing(1), lineHeight: 18 },
+  remark: {
+    // Beside another one, it would push that off a phone's edge.
+    flexShrink: 1,
+    marginTop: Theme.spacing(0.5),
+    marginHorizontal: Theme.spacing(1),
+    lineHeight: 18,
+  },
 });
 
 const styles = StyleSheet.create({
   note: { lineHeight: 18 },
-  pill: { height: 50, paddingLeft: Theme.spacing(1.5) },
+  pill: { minHeight: 50, paddingLeft: Theme.spacing(1.5) },
   fixedPill: { paddingLeft: Theme.spacing(2.5) },
 });

@@ -24,7 +24,8 @@ const Answer = ({ answer, isSeenByHost }: { answer: EOpenToResponseType; isSeenB
   if (answer === NO_RESPONDED) {
     return (
       isSeenByHost && (
-        <Text variant="smallMedium" color="lightBrown" style={styles.waiting}>
+        // Its longest word fills the column.
+        <Text variant="smallMedium" color="lightBrown" maxFontSizeMultiplier={1.1} style={styles.waiting}>
           Not yet responded
         </Text>
       )

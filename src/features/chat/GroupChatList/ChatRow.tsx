@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { Icons, Text, UnreadDot } from '../../../components';
+import { Icons, MaxFontScale, Text, UnreadDot } from '../../../components';
 import { EHTMLTag } from '../../../constants';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
@@ -16,14 +16,11 @@ const AVATAR_WIDTH = Theme.spacing(6);
 /** As wide as a pile of three. */
 const ICON_WIDTH = 3 * AVATAR_WIDTH - 2 * Theme.spacing(4);
 
-/** The height is fixed, so a larger font soon has no room. */
-const fitting = { maxFontSizeMultiplier: 1.1 };
-
 const toOneParagraph = { br: () => ' ', [EHTMLTag.PARAGRAPH]: (text: string) => text };
 
 /** Its links are plain text here: a press anywhere opens the chat. */
 const Preview = ({ preview: { sender, isOwn, text } }: { preview: ChatRowPreview }) => (
-  <Text {...fitting} variant="smallMedium" numberOfLines={2} style={styles.text}>
+  <Text variant="smallMedium" numberOfLines={2} style={styles.text}>
     {!!sender && <Text style={isOwn && styles.own}>{`${sender} `}</Text>}
     {TextUtil.parseHtml(text, toOneParagraph).map((run, index) => (
       <Text key={index} style={runLooks[run.tag]}>
@@ -46,43 +43,45 @@ export const ChatRow = memo(function ChatRow({ id, isMuted }: Props) {
   const { chat, preview, title, avatars, dateText, isUnread } = row;
 
   return (
-    <View style={styles.row}>
-      <GroupChatIcon
-        groupChatId={id}
-        avatarGroupData={avatars}
-        width={AVATAR_WIDTH}
-        containerStyle={styles.icon}
-      />
-      <View style={styles.body}>
-        <View style={styles.line}>
-          <Text
-            {...fitting}
-            variant={isUnread ? 'defaultBold' : 'defaultEmphasized'}
-            numberOfLines={1}
-            style={styles.text}
-          >
-            {title}
-          </Text>
-          <Text {...fitting} variant="smallMedium" color="cinereous">
-            {dateText}
-          </Text>
-        </View>
-        <View style={styles.line}>
-          <Preview preview={preview} />
-          {(isMuted ?? row.isMuted) && (
-            <View role="img" aria-label="Muted">
-              <Icons.MutedBrown width={18} height={18} />
-            </View>
+    // The height is fixed, so a larger font soon has no room.
+    <MaxFontScale value={1.1}>
+      <View style={styles.row}>
+        <GroupChatIcon
+          groupChatId={id}
+          avatarGroupData={avatars}
+          width={AVATAR_WIDTH}
+          containerStyle={styles.icon}
+        />
+        <View style={styles.body}>
+          <View style={styles.line}>
+            <Text
+              variant={isUnread ? 'defaultBold' : 'defaultEmphasized'}
+              numberOfLines={1}
+              style={styles.text}
+            >
+              {title}
+            </Text>
+            <Text variant="smallMedium" color="cinereous">
+              {dateText}
+            </Text>
+          </View>
+          <View style={styles.line}>
+            <Preview preview={preview} />
+            {(isMuted ?? row.isMuted) && (
+              <View role="img" aria-label="Muted">
+                <Icons.MutedBrown width={18} height={18} />
+              </View>
+            )}
+            {isUnread && <UnreadDot />}
+          </View>
+          {!!chat.directory && (
+            <Text variant="smallEmphasized" color="orange" numberOfLines={1}>
+              {chat.directory.name}
+            </Text>
           )}
-          {isUnread && <UnreadDot />}
         </View>
-        {!!chat.directory && (
-          <Text {...fitting} variant="smallEmphasized" color="orange" numberOfLines={1}>
-            {chat.directory.name}
-          </Text>
-        )}
       </View>
-    </View>
+    </MaxFontScale>
   );
 });
 

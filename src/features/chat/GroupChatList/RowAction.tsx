@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { BaseButton, Icons, Text, type IconName } from '../../../components';
+import { BaseButton, Icons, MaxFontScale, Text, type IconName } from '../../../components';
 import { Theme } from '../../../theme';
 
 const { white } = Theme.palette.color;
@@ -18,9 +18,11 @@ export const RowAction = ({ icon, label, color, disabled, onPress }: Props) => {
       style={[styles.action, { backgroundColor: color }]}
     >
       <Icon stroke={white} />
-      <Text maxFontSizeMultiplier={1.1} variant="extraSmall" color="white" style={styles.label}>
-        {label}
-      </Text>
+      <MaxFontScale value={1.1}>
+        <Text variant="extraSmall" color="white" style={styles.label}>
+          {label}
+        </Text>
+      </MaxFontScale>
     </BaseButton.TouchableOpacity>
   );
 };

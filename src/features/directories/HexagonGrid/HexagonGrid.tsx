@@ -1,8 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { MaxFontScale } from '../../../components';
 import { CommunityInfoCell } from '../tiles/CommunityInfoCell';
 import { getGridHeight, getTileRange, type Band } from './gridGeometry';
 import { GridTile } from './GridTile';
+
+/** The largest texts that the tiles of a small phone hold. */
+const FONT_SCALE = 1.2;
 
 type Props = {
   friendIds: readonly number[];
@@ -21,19 +25,21 @@ export const HexagonGrid = ({ friendIds, cellWidth, cornerRadius, directoryId, m
   const [start, end] = getTileRange(mountedBand, cellWidth);
 
   return (
-    <View collapsable={false} style={[styles.grid, { height: getGridHeight(friendIds.length, cellWidth) }]}>
-      <CommunityInfoCell width={cellWidth} directoryId={directoryId} />
-      {friendIds.slice(start, end).map((id, position) => (
-        <GridTile
-          key={id}
-          id={id}
-          index={start + position}
-          width={cellWidth}
-          cornerRadius={cornerRadius}
-          directoryId={directoryId}
-        />
-      ))}
-    </View>
+    <MaxFontScale value={FONT_SCALE}>
+      <View collapsable={false} style={[styles.grid, { height: getGridHeight(friendIds.length, cellWidth) }]}>
+        <CommunityInfoCell width={cellWidth} directoryId={directoryId} />
+        {friendIds.slice(start, end).map((id, position) => (
+          <GridTile
+            key={id}
+            id={id}
+            index={start + position}
+            width={cellWidth}
+            cornerRadius={cornerRadius}
+            directoryId={directoryId}
+          />
+        ))}
+      </View>
+    </MaxFontScale>
   );
 };
 

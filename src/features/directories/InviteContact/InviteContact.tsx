@@ -44,6 +44,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
         autoCorrect={false}
         onChangeText={setSearch}
         containerStyle={styles.search}
+        inputStyle={styles.searchText}
       />
       <FlatList
         data={book.isGranted ? filterContacts(book.contacts, search, typedNumber) : []}
@@ -104,4 +105,6 @@ export const InviteContactSlideFromRight = () => <InviteContactScreen />;
 const styles = StyleSheet.create({
   sheet: { backgroundColor: Theme.palette.color.lightBuff },
   search: { marginHorizontal: Theme.spacing(2.5), marginBottom: Theme.spacing(1) },
+  // The longest placeholder still fits a small phone.
+  searchText: { width: '100%', flex: 1, fontSize: 15 },
 });

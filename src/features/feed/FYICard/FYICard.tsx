@@ -94,14 +94,13 @@ const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
             baseStyle={Theme.typography.defaultBold}
           />
           {!!fyi.descriptionV2 && (
-            <View style={styles.descriptionBox}>
-              <FlowingText
-                text={fyi.descriptionV2}
-                numberOfLines={1}
-                selectable={false}
-                baseStyle={styles.description}
-              />
-            </View>
+            <FlowingText
+              text={fyi.descriptionV2}
+              numberOfLines={1}
+              selectable={false}
+              baseStyle={styles.description}
+              containerTextStyle={styles.description}
+            />
           )}
           <Text
             variant="smallEmphasized"
@@ -153,7 +152,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   scope: { lineHeight: 16 },
-  descriptionBox: { height: 18 },
   description: { fontSize: 14, lineHeight: 18 },
   time: { lineHeight: 18 },
   tags: {

@@ -13,7 +13,7 @@ export const Tag = ({ text, style, textStyle }: TagProps) => (
 
 const styles = StyleSheet.create({
   chip: {
-    height: 24,
+    minHeight: 24,
     alignSelf: 'flex-start',
     justifyContent: 'center',
     paddingHorizontal: Theme.spacing(1),

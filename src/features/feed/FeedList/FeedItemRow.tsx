@@ -40,4 +40,7 @@ export const FeedItemRow = memo(function FeedItemRow({ item, day }: Pick<ItemRow
 // The bench finds the rows by this name.
 FeedItemRow.displayName = 'FeedItemRow';
 
-const styles = StyleSheet.create({ day: { alignItems: 'center', marginTop: Theme.spacing(2) } });
+const styles = StyleSheet.create({
+  // On a narrow phone, "Wed" is as wide as its column, and would break.
+  day: { alignItems: 'center', marginTop: Theme.spacing(2), marginHorizontal: -Theme.spacing(0.5) },
+});

@@ -16,7 +16,14 @@ export const MonthHeader = ({ label, month }: Pick<MonthRow, 'label' | 'month'>)
   <View style={[rowStyles.row, styles.header, month <= use(TopMonth) && styles.pinned]}>
     <View style={rowStyles.dayColumn} />
     <View style={[rowStyles.cardColumn, styles.content]}>
-      <Text role="heading" variant="smallBold" color="lightBrown" style={styles.label}>
+      {/* The row's height is fixed, and iOS leaves out a line that is too high for its place. */}
+      <Text
+        role="heading"
+        variant="smallBold"
+        color="lightBrown"
+        maxFontSizeMultiplier={1.8}
+        style={styles.label}
+      >
         {label.toUpperCase()}
       </Text>
       <View style={styles.line} />
