@@ -1,5 +1,6 @@
 export { TimeHook } from './TimeHook';
 export { useAppState } from './useAppState';
+export { useBlurWithKeyboard } from './useBlurWithKeyboard';
 export { useDidUpdate } from './useDidUpdate';
 export { useDismissableNux } from './useDismissableNux';
 export { useErrorDelay } from './useErrorDelay';

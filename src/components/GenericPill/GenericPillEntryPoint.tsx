@@ -1,10 +1,10 @@
 import { useRef, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { KeyboardController } from 'react-native-keyboard-controller';
 
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
+import { closeKeyboard } from '../Pill';
 import { Text } from '../Text';
 import type { GenericPillOption } from './GenericPillDropDown';
 import type { PillFrame } from './placeList';
@@ -39,11 +39,7 @@ export const GenericPillEntryPoint = ({
   const turn = shouldInverseDirection ? '270deg' : '90deg';
 
   const toggle = async () => {
-    if (Keyboard.isVisible()) {
-      Keyboard.dismiss();
-      // Resolves once the form stands still, which moves back as the keyboard goes.
-      await KeyboardController.dismiss();
-    }
+    if (Keyboard.isVisible()) await closeKeyboard();
     // On every press: the form may have been scrolled since the last one.
     pill.current?.measureInWindow((x, y, width, height) => {
       setPillPosition({ x, y, width, height });

@@ -1,5 +1,5 @@
 import { useId, useRef, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { EAdditionalDirectoryIDs } from '../../constants';
 import { Theme, type PaletteColor } from '../../theme';
@@ -7,6 +7,7 @@ import { describedBy } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
 import { Text } from '../Text';
+import { closeKeyboard } from './closeKeyboard';
 import { ShakingView } from './ShakingView';
 import type { DirectoryEntry, PillFrame } from './types';
 import { UNREAD, UnreadDot } from './UnreadDot';
@@ -72,7 +73,8 @@ export const Pill = ({
   const chip = community && filter ? styles.chip : undefined;
   const isNarrowed = isOrangeOutlineEnabled && selectedDirectoryFilter && !isAllCommunities;
 
-  const press = () => {
+  const press = async () => {
+    if (Keyboard.isVisible()) await closeKeyboard();
     setIsDropDownOpen(!isDropDownOpen);
     view.current?.measureInWindow((x, y, width, height) => setPillPosition?.({ x, y, width, height }));
   };

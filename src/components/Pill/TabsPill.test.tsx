@@ -13,6 +13,9 @@ import type { Directory } from '../../types';
 import { TabsPill } from './index';
 
 jest.mock('../../store/store', () => ({}));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
 
 const school = makeDirectory({ id: 1, name: 'Maplewood', isMacroDir: true });
 const classroom = makeDirectory({ id: 2, name: 'Sunflowers', parentDir: 1 });

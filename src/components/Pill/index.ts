@@ -3,6 +3,7 @@ import { CommunityPill } from './CommunityPill';
 import { DirectoryTabPill } from './DirectoryTabPill';
 import { FeedTabPill } from './FeedTabPill';
 
+export { closeKeyboard } from './closeKeyboard';
 export { ShakingView } from './ShakingView';
 export { UnreadDot } from './UnreadDot';
 export { useShowPillInstructionalText } from './useShowPillInstructionalText';

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 import { isScreenOpen, renderInStack } from '../../../components/testing/renderInStack';
 import { press } from '../../../components/testing/renderOnScreen';
@@ -87,4 +88,15 @@ it('moves the child that was ticked here, and leaves the one that the other pare
 
   expect(add.mock.calls).toEqual([[11, 2]]);
   expect(remove).not.toHaveBeenCalled();
+});
+
+it('lifts nothing but its button above the keyboard', () => {
+  const user = makeUser({ directories: [makeDirectory({ id: 1, isMacroDir: true })] });
+  const params = { mode: ECommunitySheetMode.EDIT_ROOT, directoryId: 1, reservedCommunityNames: [] };
+  renderInStack(CommunityDetailsScreen, { user }, params);
+  expect(screen.getByText('Team Tandrel')).toBeOnTheScreen();
+
+  act(() => DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates: { height: 336 } }));
+  expect(screen.queryByText('Team Tandrel')).toBeNull();
+  expect(screen.getByText('Update')).toBeOnTheScreen();
 });

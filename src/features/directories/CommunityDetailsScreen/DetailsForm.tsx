@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { EPrimaryButtonType } from '../../../components';
 import { isGone } from '../../../errors';
-import { useCanSubmit, useValidatedForm } from '../../../hooks';
+import { useCanSubmit, useKeyboard, useValidatedForm } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly, showAlert, UserAction } from '../../../store/actions';
@@ -75,6 +75,7 @@ export const DetailsForm = ({
   const { saveUnderSpinner, isUnanswered } = useSaving();
   const { control, handleSubmit } = useValidatedForm(schema, valuesOf(directory), { sketch });
   const canSubmit = useCanSubmit(control);
+  const { isKeyboardUp } = useKeyboard();
 
   /** Part of an addition may have been made, which the tree beneath should show. */
   const catchUp = async (error: unknown) => {
@@ -101,12 +102,14 @@ export const DetailsForm = ({
         disabled: !canSubmit && !isUnanswered,
         onPress: submit,
       }}
+      // It would rise with the button, which then covers the field being typed in, or its error.
       belowButton={
-        directory && deleteLabel ? (
+        !isKeyboardUp &&
+        (directory && deleteLabel ? (
           <DeleteButton label={deleteLabel} directoryId={directory.id} control={control} />
         ) : (
           note
-        )
+        ))
       }
     >
       <TextQuestion control={control} name="name" text="Name" placeholder={sampleName} />

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../components';
 import { EDirectoryType, RouteConstants } from '../../../constants';
-import { useDidUpdate, useKeyboard } from '../../../hooks';
+import { useBlurWithKeyboard } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import { getNamedNodes, isReadyForSetup, type Community } from '../../../store/model';
 import { Theme } from '../../../theme';
@@ -40,14 +40,11 @@ export const CommunityStructureScreen = () => {
   const finish = useFinishWizard(2, [treeOf(name, type)]);
   const close = useCloseScreens(treeOf(name, type));
   const editor = useStructureEditor(name, type);
-  const { isKeyboardUp } = useKeyboard();
   const { structure } = editor;
   const hasGrades = type === EDirectoryType.ELEMENTARY;
 
-  // Android's back button hides the keyboard and leaves the focus: the name would not count, and "Next" stay disabled.
-  useDidUpdate(() => {
-    if (Platform.OS === 'android' && !isKeyboardUp) Keyboard.dismiss();
-  }, [isKeyboardUp]);
+  // The name that is being typed would not count, and "Next" stay disabled.
+  useBlurWithKeyboard();
 
   const next = async () => {
     // On a phone the press leaves the field in its editing.

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { GenericPill, IconNode, Icons, inputStyles } from '../../../components';
 import { NumberConstant } from '../../../constants';
@@ -47,6 +47,8 @@ export const NameField = ({
         maxLength={NumberConstant.DIRECTORY_NAME_MAX}
         autoCorrect={false}
         returnKeyType="done"
+        // On iOS a read-only field takes the touch as well, and the name typed above it would not count.
+        onPress={isEditable ? undefined : () => Keyboard.dismiss()}
         onChangeText={changed => {
           setText(changed);
           onType(changed);

@@ -1,5 +1,6 @@
 import { BoxPlaceholder, FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
+import { useBlurWithKeyboard } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
 import { DirectoryAction } from '../../../store/actions';
 import { TextUtil } from '../../../utils';
@@ -34,6 +35,9 @@ export const LinkFormScreen = () => {
   });
   const { preview, updatePreview } = useLinkPreview(form, link);
   const { url, previewText, previewImageUrl, isLoading } = preview;
+
+  // The link would be added without its preview.
+  useBlurWithKeyboard();
 
   const bodyOf = (values: EntryValues) => ({
     ...values,

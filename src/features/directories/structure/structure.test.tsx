@@ -34,6 +34,20 @@ it('ends the editing of a name when the back button of Android hides the keyboar
   expect(screen.getByRole('button', { name: 'Next' })).toBeEnabled();
 });
 
+it('lets a class be added once its group has been typed', async () => {
+  const type = EDirectoryType.PRESCHOOL;
+  renderInStack(CommunityStructureScreen, {}, { name: 'Oaks', type, ...getEditorTexts(type) });
+  fireEvent.press(screen.getAllByText('Nested')[0]!);
+  const group = screen.getByLabelText(/^Add group/);
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => group.props.onBlur());
+
+  fireEvent.changeText(group, 'Toddlers');
+  // The library presses no field that is read-only, but an iPhone does.
+  await act(async () => screen.getByLabelText(/^Add class/).props.onPress());
+
+  expect(screen.getByLabelText(/^Add class.* in Toddlers$/)).toHaveProp('readOnly', false);
+});
+
 describe('the name of a community stands as it was typed', () => {
   const name = '</h><b>Owls</b>';
   const Buttons = () => {
