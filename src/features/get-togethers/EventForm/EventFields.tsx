@@ -18,10 +18,12 @@ const useNextSheet = () => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  return (sheet: RefObject<HalfSheetHandle | null>) => {
+  const openNext = (sheet: RefObject<HalfSheetHandle | null>) => {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => sheet.current?.show(), NEXT_SHEET_DELAY_MS);
   };
+
+  return { openNext, cancelNext: () => clearTimeout(timer.current) };
 };
 
 type Props = {
@@ -45,7 +47,7 @@ export const EventFields = ({ control, stored, underStartTime, timeError, ...pro
   const ownStartSheet = useRef<HalfSheetHandle>(null);
   const startSheet = props.startSheet ?? ownStartSheet;
   const leadsToStart = useRef(false);
-  const openNext = useNextSheet();
+  const { openNext, cancelNext } = useNextSheet();
 
   const defaultStart = getDefaultStart(openedAt);
   const defaultEnd = (startTime ? DateUtil.atClockTime(startTime) : defaultStart).add(30, 'minute');
@@ -73,7 +75,8 @@ export const EventFields = ({ control, stored, underStartTime, timeError, ...pro
   };
 
   return (
-    <View style={styles.fields}>
+    // Beside a sheet that she opens herself, iOS would not show the next one, nor let its field open it again.
+    <View onTouchStart={cancelNext} style={styles.fields}>
       <FormTextInput
         control={control}
         name="description"
