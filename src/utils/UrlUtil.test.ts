@@ -98,4 +98,20 @@ describe('link previews', () => {
     await expect(loadLinkPreview('https://a.example')).rejects.toThrow('404');
     fetching.mockRestore();
   });
+
+  it('gives up on a page that breaks off', async () => {
+    const timeout = new AbortController();
+    const timing = jest.spyOn(AbortSignal, 'timeout').mockReturnValue(timeout.signal);
+    const text = () => {
+      setTimeout(() => timeout.abort());
+      return new Promise<string>(() => {});
+    };
+    const fetching = jest
+      .spyOn(globalThis, 'fetch')
+      .mockResolvedValue(Object.assign(new Response(''), { text }));
+
+    await expect(loadLinkPreview('https://a.example')).rejects.toThrow('too long');
+    fetching.mockRestore();
+    timing.mockRestore();
+  });
 });

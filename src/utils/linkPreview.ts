@@ -43,7 +43,12 @@ export const readLinkPreview = (page: string, address: string): LinkPreview => {
 
 /** Rejects when the page cannot be read. A browser reads only pages that allow it. */
 export const loadLinkPreview = async (url: string): Promise<LinkPreview> => {
-  const response = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT_MS) });
+  const signal = AbortSignal.timeout(TIMEOUT_MS);
+  const response = await fetch(url, { signal });
   if (!response.ok) throw new Error(`The page answered ${response.status}`);
-  return readLinkPreview(await response.text(), response.url || url);
+  // On an iPhone, the text of a page that breaks off neither comes nor fails.
+  const timeout = new Promise<never>((_, reject) => {
+    signal.addEventListener('abort', () => reject(new Error('The page took too long')));
+  });
+  return readLinkPreview(await Promise.race([response.text(), timeout]), response.url || url);
 };
