@@ -57,7 +57,12 @@ export const DuplicateChatPicker = ({ isOpen, copies, chatButtonHeight, onPick, 
       navigationBarTranslucent
       onRequestClose={onClose}
     >
-      <BaseButton.Pressable aria-label="Hide communities" onPress={onClose} style={styles.backdrop} />
+      <BaseButton.Pressable
+        aria-label="Hide communities"
+        onPress={onClose}
+        onAccessibilityTap={onClose}
+        style={styles.backdrop}
+      />
       <View style={[styles.place, { top, bottom: belowButton + chatButtonHeight + 23 - SHADOW_ROOM }]}>
         <ScrollView style={styles.list} contentContainerStyle={styles.stack}>
           {copies.map(copy => (

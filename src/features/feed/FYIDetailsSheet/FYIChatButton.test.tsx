@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
 import { chatScreen, openChat } from '../../../routing';
@@ -16,6 +16,7 @@ jest.mock('react-native-keyboard-controller', () =>
 
 const school = makeDirectory({ id: 1, isMacroDir: true });
 const joined = makeDirectory({ id: 2, parentDir: 1 });
+const otherJoined = makeDirectory({ id: 4, parentDir: 1 });
 const administered = { ...makeDirectory({ id: 3, parentDir: 1 }), type: joined.directoryType };
 
 const SHOWN = 30;
@@ -29,7 +30,7 @@ const Shown = () => {
 /** For the FYI of the community that is only administered. */
 const show = (dedupeScope: number, communities: number[]) =>
   renderOnScreen(<Shown />, {
-    user: makeUser({ directories: [school, joined], directoriesNotPartOf: [administered] }),
+    user: makeUser({ directories: [school, joined, otherJoined], directoriesNotPartOf: [administered] }),
     communityFyis: communities.map(directory =>
       makeCommunityFyi({ id: directory * 10, directory, dedupeScope, dedupeKey: 'fair' }),
     ),
@@ -49,4 +50,12 @@ it('is hidden when no copy lies in a joined community', () => {
   show(school.id, [administered.id]);
 
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+it('lets a screen reader close the list of communities, whose middle it would tap otherwise', () => {
+  show(school.id, [joined.id, administered.id, otherJoined.id]);
+  press('Start Chat');
+  fireEvent(screen.getByLabelText('Hide communities'), 'accessibilityTap');
+
+  expect(screen.queryByLabelText('Hide communities')).toBeNull();
 });
