@@ -153,13 +153,17 @@ test.describe('an imported family', () => {
     await button(page, 'The additional phone number is wrong').click();
     await button(page, 'Set up separate accounts').click();
     const answer = await hold(page, '**/separate_households');
-    await button(page, 'Confirm (separate accounts)').click();
+    const confirm = button(page, 'Confirm (separate accounts)');
+    await confirm.click();
+    // The dialog holds the focus until it has faded away.
+    await expect(confirm).toHaveCount(0);
     await pressAgainByKeyboard(page, 'Set up separate accounts');
     await pressAgainByKeyboard(page, 'Confirm (separate accounts)');
+    await expect(confirm).toHaveCount(0);
     await pressAgainByKeyboard(page, 'Set up separate accounts');
     answer();
     await expect(shown(page, 'less than 2 minutes')).toBeVisible();
-    await expect(button(page, 'Confirm (separate accounts)')).toHaveCount(0);
+    await expect(confirm).toHaveCount(0);
     await expect(page.getByRole('switch')).toHaveCount(0);
     await button(page, 'Back').click();
     await expect(field(page, 'Email')).toBeVisible();
