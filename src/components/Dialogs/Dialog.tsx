@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import {
   Modal,
   ScrollView,
@@ -45,6 +45,11 @@ type Props = DialogControl & {
   cancelButtonStyle?: StyleProp<ViewStyle>;
 };
 
+/** Takes the taps beside the controls. Lying around them, it is none itself: a screen reader would hear one button. */
+const Surface = (props: ComponentProps<typeof BaseButton.Pressable>) => (
+  <BaseButton.Pressable accessible={false} accessibilityRole="none" tabIndex={-1} {...props} />
+);
+
 /**
  * Asks for a decision in the middle of the screen, and waits while another screen lies over its own. It takes no
  * second decision while it fades out.
@@ -66,64 +71,64 @@ export const Dialog = ({
   dialogueTextStyle,
   proceedButtonStyle,
   cancelButtonStyle,
-}: Props) => (
-  <Modal
-    visible={useIsInFront() && showDialog}
-    aria-label={label}
-    transparent
-    animationType="fade"
-    statusBarTranslucent
-    navigationBarTranslucent
-    onRequestClose={dismissDialog}
-  >
-    {/* Lies around the controls, so it is none itself: a screen reader would hear one button in place of all. */}
-    <BaseButton.Pressable
-      accessible={false}
-      accessibilityRole="none"
-      tabIndex={-1}
-      onPress={showDialog && !shouldNotDismissOnTabOnBody ? dismissDialog : undefined}
-      style={styles.backdrop}
+}: Props) => {
+  const tapBeside = showDialog && !shouldNotDismissOnTabOnBody ? dismissDialog : undefined;
+
+  return (
+    <Modal
+      visible={useIsInFront() && showDialog}
+      aria-label={label}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={dismissDialog}
     >
-      <View style={[styles.card, style]}>
-        {shouldShowCloseButton && (
-          <CloseButton strokeWidth={1.5} onPress={dismissDialog} style={styles.close} />
-        )}
-        <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
-          {!!title && (
-            <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
-              {title}
-            </Text>
+      <Surface onPress={tapBeside} style={styles.backdrop}>
+        <View style={[styles.card, style]}>
+          {shouldShowCloseButton && (
+            <CloseButton strokeWidth={1.5} onPress={dismissDialog} style={styles.close} />
           )}
-          {typeof dialogueText === 'string' ? (
-            <TextLine.Html
-              text={dialogueText}
-              linkTextEnabled
-              baseStyle={[styles.text, dialogueTextStyle]}
-              containerTextStyle={styles.paragraph}
-            />
-          ) : (
-            dialogueText
+          <ScrollView style={styles.scroller}>
+            {/* With the touches of the surface around it, iOS would not scroll. */}
+            <Surface onPress={tapBeside} style={styles.content}>
+              {!!title && (
+                <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
+                  {title}
+                </Text>
+              )}
+              {typeof dialogueText === 'string' ? (
+                <TextLine.Html
+                  text={dialogueText}
+                  linkTextEnabled
+                  baseStyle={[styles.text, dialogueTextStyle]}
+                  containerTextStyle={styles.paragraph}
+                />
+              ) : (
+                dialogueText
+              )}
+            </Surface>
+          </ScrollView>
+          <Button.Primary
+            type={EPrimaryButtonType.FLAT}
+            label={proceedButtonText}
+            onPress={showDialog ? onProceed : undefined}
+            style={[styles.proceed, proceedButtonStyle]}
+          />
+          {!!cancelButtonText && (
+            <BaseButton.TouchableOpacity
+              onPress={showDialog ? onCancel : undefined}
+              style={[styles.cancel, cancelButtonStyle]}
+            >
+              <Text style={styles.cancelLabel}>{cancelButtonText}</Text>
+            </BaseButton.TouchableOpacity>
           )}
-        </ScrollView>
-        <Button.Primary
-          type={EPrimaryButtonType.FLAT}
-          label={proceedButtonText}
-          onPress={showDialog ? onProceed : undefined}
-          style={[styles.proceed, proceedButtonStyle]}
-        />
-        {!!cancelButtonText && (
-          <BaseButton.TouchableOpacity
-            onPress={showDialog ? onCancel : undefined}
-            style={[styles.cancel, cancelButtonStyle]}
-          >
-            <Text style={styles.cancelLabel}>{cancelButtonText}</Text>
-          </BaseButton.TouchableOpacity>
-        )}
-      </View>
-    </BaseButton.Pressable>
-    <StillOpening />
-  </Modal>
-);
+        </View>
+      </Surface>
+      <StillOpening />
+    </Modal>
+  );
+};
 
 const { Medium, SemiBold } = Theme.fontsPresets;
 
@@ -157,5 +162,5 @@ const styles = StyleSheet.create({
   paragraph: { textAlign: 'center' },
   proceed: { width: '70%', minHeight: 44, paddingVertical: 0, marginTop: Theme.spacing(2.5) },
   cancel: { padding: Theme.spacing(1.5) },
-  cancelLabel: { ...Medium, fontSize: 16, lineHeight: 20, color: lightOrange },
+  cancelLabel: { ...Medium, fontSize: 16, lineHeight: 20, color: lightOrange, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BaseButton, CloseButton, Text } from '../../../components';
@@ -25,38 +25,46 @@ export const ToolChatHeader = ({ icon, title, hint, onPress, onClose, children, 
   const press = onPress && (() => requestAnimationFrame(onPress));
 
   return (
-    // A finger may land anywhere. A screen reader cannot reach a control within a button, so it gets the hint.
-    <BaseButton.Pressable
-      accessible={false}
-      tabIndex={-1}
-      role="none"
-      onPress={press}
-      style={[styles.panel, { paddingTop: top }, style]}
-    >
-      <View style={styles.body}>
-        <View style={styles.row}>
-          {icon}
-          <View style={styles.texts}>
-            <View accessible role="heading">
-              {title}
+    <View style={[styles.panel, { paddingTop: top }, style]}>
+      <ScrollView bounces={false} scrollsToTop={false} keyboardShouldPersistTaps="handled">
+        {/*
+          A finger may land anywhere. A screen reader cannot reach a control within a button, so it gets the hint.
+          Around the scroller, the button would hold it still on iOS.
+        */}
+        <BaseButton.Pressable accessible={false} tabIndex={-1} role="none" onPress={press}>
+          <View style={styles.body}>
+            <View style={styles.row}>
+              {icon}
+              <View style={styles.texts}>
+                <View accessible role="heading">
+                  {title}
+                </View>
+                {!!hint && (
+                  <BaseButton.Pressable disabled={!press} onPress={press}>
+                    <Text
+                      variant="smallMedium"
+                      color="lightOrange"
+                      style={!press && styles.idle}
+                      text={hint}
+                    />
+                  </BaseButton.Pressable>
+                )}
+              </View>
+              <CloseButton color={Theme.palette.color.lightBrown} onPress={onClose} />
             </View>
-            {!!hint && (
-              <BaseButton.Pressable disabled={!press} onPress={press}>
-                <Text variant="smallMedium" color="lightOrange" style={!press && styles.idle} text={hint} />
-              </BaseButton.Pressable>
-            )}
+            {children}
           </View>
-          <CloseButton color={Theme.palette.color.lightBrown} onPress={onClose} />
-        </View>
-        {children}
-      </View>
-      {strip}
-    </BaseButton.Pressable>
+          {strip}
+        </BaseButton.Pressable>
+      </ScrollView>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
   panel: {
+    // In large type, or above a keyboard, the chat and its field would have no room.
+    maxHeight: '66%',
     overflow: 'hidden',
     borderBottomLeftRadius: Theme.spacing(2),
     borderBottomRightRadius: Theme.spacing(2),
