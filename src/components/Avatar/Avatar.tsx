@@ -1,6 +1,7 @@
 import { Platform, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Theme } from '../../theme';
+import { MaxFontScale } from '../Text';
 import { BitmapAvatar } from './BitmapAvatar';
 import type { Look } from './ResolvedAvatarProps';
 import { VectorAvatar } from './VectorAvatar';
@@ -32,14 +33,16 @@ export const Avatar = ({
   // Masking costs too much on Android to do it for every row of a list.
   const Drawing = Platform.OS === 'android' && !overrideAndroidImplementation ? BitmapAvatar : VectorAvatar;
   return (
-    <Drawing
-      {...look}
-      width={width || 50}
-      cornerRadius={cornerRadius ?? 6}
-      borderWidth={look.borderVisible ? borderWidth || 3 : 0}
-      contentStyle={[contentLook, textContainerStyle, isActive && activeContent]}
-      textStyle={[textLook, textStyle, isActive && activeText]}
-    />
+    <MaxFontScale value={1.1}>
+      <Drawing
+        {...look}
+        width={width || 50}
+        cornerRadius={cornerRadius ?? 6}
+        borderWidth={look.borderVisible ? borderWidth || 3 : 0}
+        contentStyle={[contentLook, textContainerStyle, isActive && activeContent]}
+        textStyle={[textLook, textStyle, isActive && activeText]}
+      />
+    </MaxFontScale>
   );
 };
 

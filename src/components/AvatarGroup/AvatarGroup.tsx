@@ -5,7 +5,7 @@ import { Theme } from '../../theme';
 import { CommonUtil, HexagonUtil } from '../../utils';
 import { Avatar, EAvatarMaskType } from '../Avatar';
 import { Icons } from '../Icons';
-import { Text } from '../Text';
+import { MaxFontScale, Text } from '../Text';
 
 type AvatarProps = ComponentProps<typeof Avatar>;
 
@@ -71,9 +71,11 @@ export const AvatarGroup = ({
 }: Props) => {
   const { shown, remaining } = divide(photoOrInitials.length, maxShownAvatars);
   const countText = (
-    <Text style={[styles.count, useAvatarInLastPosition && styles.overFace, plusTextStyle]}>
-      {hideRemainingUserCount ? '...' : `+${remaining}`}
-    </Text>
+    <MaxFontScale value={1.1}>
+      <Text style={[styles.count, useAvatarInLastPosition && styles.overFace, plusTextStyle]}>
+        {hideRemainingUserCount ? '...' : `+${remaining}`}
+      </Text>
+    </MaxFontScale>
   );
 
   return (
@@ -131,6 +133,8 @@ const styles = StyleSheet.create({
     ...Theme.fontsPresets.Bold,
     fontSize: 16,
     lineHeight: 20,
+    // Three digits are wider than the smallest faces. Broken, the number would lose its last one.
+    marginHorizontal: -8,
     color: Theme.palette.color.darkBrown,
     textAlign: 'center',
   },

@@ -8,7 +8,7 @@ type Props = { name: string; isStaff?: boolean; isBuddy?: boolean };
 
 /** The first line of a family's row: its name, then its roles. */
 export const FamilyName = ({ name, isStaff, isBuddy }: Props) => (
-  <Layout.Row style={styles.line}>
+  <Layout.Row style={[styles.line, isBuddy && styles.wrapping]}>
     <Text variant="defaultEmphasized" numberOfLines={1} style={styles.name}>
       {name}
     </Text>
@@ -19,6 +19,8 @@ export const FamilyName = ({ name, isStaff, isBuddy }: Props) => (
 
 const styles = StyleSheet.create({
   line: { alignItems: 'center', gap: Theme.spacing(1) },
+  // That badge is as wide as a name, and would leave it no room.
+  wrapping: { flexWrap: 'wrap', rowGap: Theme.spacing(0.25) },
   name: { flexShrink: 1 },
   badge: {
     ...Theme.fontsPresets.SemiBold,

@@ -58,7 +58,9 @@ export const InviteAFamily = ({ directoryId, onInviteCallback, style }: Props) =
       onPress={start}
       style={[styles.bar, hasNoLinkYet && styles.disabled, style]}
     >
-      <Text variant="defaultEmphasized">Invite a family to Tandrel</Text>
+      <Text variant="defaultEmphasized" style={styles.label}>
+        Invite a family to Tandrel
+      </Text>
       <Icons.Caret width={24} height={24} stroke={lightOrange} strokeWidth={2} />
     </BaseButton.TouchableOpacity>
   );
@@ -70,9 +72,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 54,
+    paddingVertical: Theme.spacing(1),
     paddingHorizontal: Theme.spacing(2),
     borderRadius: 16,
     backgroundColor: darkCream,
   },
+  label: { flexShrink: 1 },
   disabled: { opacity: 0.5 },
 });

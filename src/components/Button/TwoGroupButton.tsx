@@ -43,11 +43,11 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     width: WIDTH,
-    height: 36,
+    minHeight: 36,
     borderRadius: 6,
     backgroundColor: cream,
     overflow: 'hidden',
   },
-  half: { width: WIDTH / 2, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  half: { width: WIDTH / 2, minHeight: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   title: { ...Theme.fontsPresets.SemiBold, fontSize: 17 },
 });

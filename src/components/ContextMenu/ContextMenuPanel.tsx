@@ -44,7 +44,7 @@ export const ContextMenuPanel = memo(function ContextMenuPanel() {
       accessibilityLabel={label}
       style={[
         styles.panel,
-        { height: itemCount ? calculateMenuHeight(itemCount, separatorCount) : EMPTY_HEIGHT },
+        { minHeight: itemCount ? calculateMenuHeight(itemCount, separatorCount) : EMPTY_HEIGHT },
         springing,
       ]}
     >

@@ -11,7 +11,7 @@ import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
 import { SearchInput } from '../Inputs';
 import { Layout } from '../Layout';
-import { Text } from '../Text';
+import { MaxFontScale, Text } from '../Text';
 
 const { color } = Theme.palette;
 const ROW_HEIGHT = Theme.spacing(7);
@@ -95,26 +95,29 @@ const CountryList = ({ countryCode, onSelect, ...shows }: ListProps) => {
           )}
         />
         {shows.withAlphaFilter && !query.trim() && (
-          <View style={styles.alphabet}>
-            {initials.map(initial => (
-              <Pressable
-                key={initial}
-                accessibilityRole="button"
-                accessibilityLabel={`Countries with ${initial}`}
-                hitSlop={{ left: 12, right: 12 }}
-                onPress={() =>
-                  list.current?.scrollToIndex({
-                    index: found.findIndex(country => initialOf(country) === initial),
-                    animated: false,
-                  })
-                }
-              >
-                <Text variant="extraSmall" color="lightOrange" style={styles.initial}>
-                  {initial}
-                </Text>
-              </Pressable>
-            ))}
-          </View>
+          // Larger letters would not all fit between the search field and the lower edge.
+          <MaxFontScale value={1}>
+            <View style={styles.alphabet}>
+              {initials.map(initial => (
+                <Pressable
+                  key={initial}
+                  accessibilityRole="button"
+                  accessibilityLabel={`Countries with ${initial}`}
+                  hitSlop={{ left: 12, right: 12 }}
+                  onPress={() =>
+                    list.current?.scrollToIndex({
+                      index: found.findIndex(country => initialOf(country) === initial),
+                      animated: false,
+                    })
+                  }
+                >
+                  <Text variant="extraSmall" color="lightOrange" style={styles.initial}>
+                    {initial}
+                  </Text>
+                </Pressable>
+              ))}
+            </View>
+          </MaxFontScale>
         )}
       </View>
     </>

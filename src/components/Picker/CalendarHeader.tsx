@@ -28,7 +28,9 @@ export const CalendarHeader = ({ month, addMonth }: Props) => (
   <View>
     <View style={styles.row}>
       <Arrow isBack onPress={() => addMonth(-1)} />
-      <Text variant="defaultEmphasized">{month.toString('MMMM yyyy')}</Text>
+      <Text variant="defaultEmphasized" style={styles.month}>
+        {month.toString('MMMM yyyy')}
+      </Text>
       <Arrow onPress={() => addMonth(1)} />
     </View>
     <View aria-hidden style={[styles.row, styles.weekdays]}>
@@ -37,7 +39,7 @@ export const CalendarHeader = ({ month, addMonth }: Props) => (
           key={name}
           variant="smallMedium"
           color="lightBrown"
-          maxFontSizeMultiplier={1.3}
+          maxFontSizeMultiplier={1.2}
           style={styles.weekday}
         >
           {name}
@@ -51,6 +53,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: ARROW_SIZE, height: ARROW_SIZE, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
+  month: { flexShrink: 1, textAlign: 'center' },
   weekdays: { height: WEEKDAYS_HEIGHT },
   weekday: { flex: 1, textAlign: 'center' },
 });

@@ -6,7 +6,7 @@ import { Theme, type PaletteColor } from '../../theme';
 import { describedBy } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
-import { Text } from '../Text';
+import { MaxFontScale, Text } from '../Text';
 import { closeKeyboard } from './closeKeyboard';
 import { ShakingView } from './ShakingView';
 import type { DirectoryEntry, PillFrame } from './types';
@@ -104,20 +104,23 @@ export const Pill = ({
             style={isDropDownOpen && styles.turned}
           />
         )}
-        {!!community && (
-          <View style={[styles.shrinking, chip, directoryLabelContainerStyle]}>
-            <Text numberOfLines={1} style={[styles.label, directoryLabelStyle]}>
-              {community}
-            </Text>
-          </View>
-        )}
-        {!!filter && (
-          <View style={community ? [chip, styles.second] : styles.shrinking}>
-            <Text numberOfLines={1} style={styles.label}>
-              {filter}
-            </Text>
-          </View>
-        )}
+        {/* Beside a larger filter, nothing of the community's name would be left. */}
+        <MaxFontScale value={chip && 1.1}>
+          {!!community && (
+            <View style={[styles.shrinking, chip, directoryLabelContainerStyle]}>
+              <Text numberOfLines={1} style={[styles.label, directoryLabelStyle]}>
+                {community}
+              </Text>
+            </View>
+          )}
+          {!!filter && (
+            <View style={community ? [chip, styles.second] : styles.shrinking}>
+              <Text numberOfLines={1} style={styles.label}>
+                {filter}
+              </Text>
+            </View>
+          )}
+        </MaxFontScale>
         {hasUnreadDot && <UnreadDot id={dotId} style={styles.second} />}
         {rightIcon}
       </BaseButton.Pressable>

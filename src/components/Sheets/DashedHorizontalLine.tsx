@@ -7,7 +7,9 @@ const dashes = Array.from({ length: 128 }, () => '-').join(' ');
 /** As wide as its container: what does not fit wraps out of sight. */
 export const DashedHorizontalLine = () => (
   <View aria-hidden style={styles.line}>
-    <Text style={styles.dashes}>{dashes}</Text>
+    <Text allowFontScaling={false} style={styles.dashes}>
+      {dashes}
+    </Text>
   </View>
 );
 

@@ -41,7 +41,7 @@ const Sender = ({ photo, initials }: { photo?: string; initials?: string }) => (
       {photo ? (
         <Image accessibilityLabel="" source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />
       ) : (
-        <Text weight="SemiBold" color="darkBrown" style={{ fontSize: 12 }}>
+        <Text weight="SemiBold" color="darkBrown" maxFontSizeMultiplier={1.2} style={{ fontSize: 12 }}>
           {initials}
         </Text>
       )}

@@ -1,7 +1,7 @@
 import { useId, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { BaseButton, Text } from '../../components';
+import { BaseButton, MaxFontScale, Text } from '../../components';
 import { EActionSheetIds, RouteConstants } from '../../constants';
 import { SheetRegistry, TAB_BAR_HEIGHT, useTabBarHeight } from '../../routing';
 import { Theme } from '../../theme';
@@ -47,9 +47,11 @@ const TabButton = ({ tab, onPress }: { tab: Tab; onPress: () => void }) => {
       )}
       {badge && (
         <View id={badgeId} style={[styles.badge, options.badgeStyle]}>
-          <Text variant="extraSmallEmphasized" color="white" style={styles.count}>
-            {badge}
-          </Text>
+          <MaxFontScale value={1.3}>
+            <Text variant="extraSmallEmphasized" color="white" style={styles.count}>
+              {badge}
+            </Text>
+          </MaxFontScale>
         </View>
       )}
     </BaseButton.Pressable>

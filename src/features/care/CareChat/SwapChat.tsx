@@ -41,7 +41,8 @@ type Props = SwapHeaderProps &
 export const SwapChat = (props: Props) => {
   const { hideFooter, hideFooterWidget } = props;
   const { isKeyboardUp } = useKeyboard();
-  const isNarrow = useWindowDimensions().width < ROOMY_WIDTH;
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width / fontScale < ROOMY_WIDTH;
   const [isDeleting, setIsDeleting] = useState(false);
 
   return (

@@ -25,14 +25,19 @@ type Props = {
 };
 
 const Day = ({ day, isSelected, onPress }: { day: string; isSelected: boolean; onPress: () => void }) => {
-  const color = isSelected ? 'white' : 'darkBrown';
+  const look = {
+    color: isSelected ? 'white' : 'darkBrown',
+    selectable: false,
+    // Larger ones would break within the width of a day.
+    maxFontSizeMultiplier: 1.6,
+  } as const;
 
   return (
     // A plain button would also take the end of a drag for a press.
     <BaseButton.TapGestureHandler useThrottling={false} maxDist={10} onPress={onPress}>
       <View collapsable={false} style={[styles.day, isSelected && styles.selected]}>
-        <Text variant="header1" color={color} selectable={false} text={dayjs(day).format('DD')} />
-        <Text variant="smallEmphasized" color={color} selectable={false} text={dayjs(day).format('ddd')} />
+        <Text variant="header1" {...look} text={dayjs(day).format('DD')} />
+        <Text variant="smallEmphasized" {...look} text={dayjs(day).format('ddd')} />
       </View>
     </BaseButton.TapGestureHandler>
   );
@@ -68,7 +73,7 @@ export const DayCarousel = ({ days, index, onChange }: Props) => {
     <View style={styles.block}>
       <View style={styles.header}>
         <View style={styles.side} />
-        <Text variant="defaultEmphasized" text={selected.format('MMMM YYYY')} />
+        <Text variant="defaultEmphasized" style={styles.month} text={selected.format('MMMM YYYY')} />
         <View style={styles.side}>
           {index > 0 && (
             <BaseButton.TouchableOpacity
@@ -125,6 +130,7 @@ export const DayCarousel = ({ days, index, onChange }: Props) => {
 const styles = StyleSheet.create({
   block: { gap: Theme.spacing(1) },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  month: { flexShrink: 1, textAlign: 'center' },
   side: { width: Theme.spacing(9), alignItems: 'flex-end' },
   today: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(0.25) },
   backwards: { transform: [{ scaleX: -1 }] },

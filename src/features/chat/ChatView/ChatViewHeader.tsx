@@ -64,7 +64,7 @@ export const ChatViewHeader = ({
   const close = () => requestAnimationFrame(() => navigation.goBack());
 
   return (
-    <View style={[styles.header, { height: HEIGHT + top, paddingTop: top }]}>
+    <View style={[styles.header, { minHeight: HEIGHT + top, paddingTop: top }]}>
       {showBackButton && (
         <BaseButton.TouchableOpacity accessibilityLabel="Back" hitSlop={Theme.spacing(1.75)} onPress={close}>
           <Icons.BackArrow width={24} height={24} stroke={darkBrown} />

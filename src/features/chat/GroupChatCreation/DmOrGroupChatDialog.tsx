@@ -43,6 +43,6 @@ export const DmOrGroupChatDialog = ({ isVisible, familyName, onClose, onGroupCha
 const styles = StyleSheet.create({
   text: { textAlign: 'center' },
   spaced: { marginTop: Theme.spacing(1.5) },
-  button: { width: '100%', height: 44 },
+  button: { width: '100%', minHeight: 44 },
   first: { marginTop: Theme.spacing(2.5) },
 });

@@ -57,6 +57,6 @@ export const QuilletInstructions = ({ community, onChangeRole }: Props) => {
 
 const styles = StyleSheet.create({
   instructions: { gap: Theme.spacing(2), paddingTop: Theme.spacing(1) },
-  number: { width: Theme.spacing(3), fontSize: Theme.spacing(2) },
+  number: { minWidth: Theme.spacing(3), fontSize: Theme.spacing(2) },
   step: { flex: 1 },
 });

@@ -60,12 +60,8 @@ export const PhoneNumber = ({ label, phone, callable }: DirectoryProfilePhoneNum
         <Label text={label} />
         <View style={styles.line}>
           <Icons.Phone size={20} />
-          <SelectableText
-            text={formatPhone(phone)}
-            numberOfLines={1}
-            useTextComponentForIOS
-            style={styles.text}
-          />
+          {/* Beside "Call" it may need a second line, and a cut number is of no use. */}
+          <SelectableText text={formatPhone(phone)} useTextComponentForIOS style={styles.text} />
         </View>
       </View>
       {callable && (

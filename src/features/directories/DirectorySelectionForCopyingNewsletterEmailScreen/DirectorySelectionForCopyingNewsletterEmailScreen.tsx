@@ -71,7 +71,7 @@ export const DirectorySelectionForCopyingNewsletterEmailScreen = () => {
 
 const styles = StyleSheet.create({
   sheet: { backgroundColor: lightBuff },
-  header: { height: 54, paddingVertical: 0, backgroundColor: lightBuff, ...shadow(0, 4, 3, 0.06) },
+  header: { minHeight: 54, paddingVertical: 0, backgroundColor: lightBuff, ...shadow(0, 4, 3, 0.06) },
   list: { gap: Theme.spacing(1.5), padding: Theme.spacing(2.5) },
   centered: { textAlign: 'center' },
   community: { alignItems: 'center', padding: Theme.spacing(2), borderRadius: 15, backgroundColor: white },

@@ -64,7 +64,7 @@ export const AccountAction = ({ account, community, onAdd }: AccountProps) => {
       <BaseButton.TouchableOpacity
         accessibilityLabel={`Add to group: ${account.familyName}`}
         onPress={() => onAdd(account)}
-        style={styles.action}
+        style={[styles.action, styles.longAction]}
       >
         <Text variant="smallBold" color="lightOrange">
           Add to group
@@ -84,4 +84,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   action: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  // In large type it wraps, and leaves the name some room.
+  longAction: { maxWidth: '35%' },
 });

@@ -36,7 +36,7 @@ export const TandrelInfoMessage = ({ createdTs, data }: Props) => {
       />
       <View style={messageStyles.column}>
         <View style={messageStyles.heading}>
-          <Text variant="smallBold" color="lightOrange" numberOfLines={1} style={messageStyles.name}>
+          <Text variant="smallBold" color="lightOrange" style={messageStyles.name}>
             {'Tandrel '}
             <Text variant="extraSmallMedium" color="lightBrown" style={styles.audience}>
               Only visible to you

@@ -83,9 +83,9 @@ export const Participants = ({
 
   return (
     <View style={[styles.row, showTitles && styles.underTitles, style]}>
-      <View style={styles.column}>
+      <View style={[styles.column, styles.host]}>
         {showTitles && (
-          <View style={styles.label}>
+          <View style={[styles.label, styles.hostLabel]}>
             <Text variant="smallEmphasized" color="lightBrown">
               Host
             </Text>
@@ -112,5 +112,8 @@ const styles = StyleSheet.create({
   underTitles: { alignItems: 'flex-start' },
   column: { maxWidth: '50%', flexShrink: 1, gap: Theme.spacing(0.5) },
   label: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(0.5) },
+  host: { flexGrow: 1 },
+  // In large type, "Change" goes below "Host", or it would cover "Invitees".
+  hostLabel: { flexWrap: 'wrap' },
   faces: { alignSelf: 'flex-start' },
 });

@@ -74,5 +74,10 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1 },
   slides: { flexGrow: 1, minHeight: SLIDE_HEIGHT },
   choices: { alignItems: 'center', paddingHorizontal: Theme.spacing(2.5) },
-  signIn: { alignItems: 'center', justifyContent: 'center', paddingVertical: Theme.spacing(2.5) },
+  signIn: {
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: Theme.spacing(2.5),
+  },
 });

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps, ReactNode } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions } from 'react-native';
 
 import {
   Background,
@@ -15,6 +15,9 @@ import { useKeyboard } from '../../../hooks';
 import { Theme } from '../../../theme';
 
 const { lightBuff, lightOrange } = Theme.palette.color;
+
+/** From here on, a note beside the button could push it off the screen. */
+const LARGE_TYPE = 1.4;
 
 /** With the room that the scroll view keeps anyway, a field and its error stay clear of the lifted button. */
 const ABOVE_BUTTON = Theme.spacing(7);
@@ -57,6 +60,8 @@ export const SetUpLayout = ({
   const navigation = useNavigation();
   const translate = useTranslate();
   const { keyboardHeight } = useKeyboard();
+  const isLargeType = useWindowDimensions().fontScale > LARGE_TYPE;
+  const footerNote = isLargeType ? undefined : aboveButton;
   const liftsFooter = !!button && !disableKeyboardAdjust;
 
   const header = (
@@ -78,7 +83,7 @@ export const SetUpLayout = ({
     />
   );
 
-  const footer = (button ?? aboveButton) && (
+  const footer = (button ?? footerNote) && (
     <Layout.Footer
       // The scroll view makes room for the keyboard; a screen that ended above it would do so once more.
       style={[styles.footer, liftsFooter && Platform.OS === 'android' && { bottom: keyboardHeight }]}
@@ -86,7 +91,7 @@ export const SetUpLayout = ({
       centerStyle={styles.footerContent}
       centerComponent={
         <>
-          {aboveButton}
+          {footerNote}
           {button && <Button.Primary {...button} label={button.label ?? 'Next'} />}
           {belowButton}
         </>
@@ -106,7 +111,10 @@ export const SetUpLayout = ({
         contentStyle={styles.content}
         scrollViewContentStyle={styles.body}
       >
-        <Layout.Column style={styles.sections}>{children}</Layout.Column>
+        <Layout.Column style={styles.sections}>
+          {children}
+          {isLargeType && aboveButton}
+        </Layout.Column>
       </ScreenLayout>
       {overlays}
     </>

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle } from 'react-native';
 import { Gesture, GestureDetector, type GestureType } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -52,6 +52,9 @@ export const Promo = ({
   const { title, titleStyle, actionLabel, actionCallback } = promoData;
   const dispatch = useAppDispatch();
   const titleId = useId();
+  const { fontScale } = useWindowDimensions();
+  // Larger type has higher lines, and more of them.
+  const maxHeight = MAX_HEIGHT * Math.max(1, fontScale) ** 2;
   const offset = useSharedValue(0);
   const presence = useSharedValue(1);
   const isDismissible = actionDismissalType !== EActionDismissalType.NEVER;
@@ -91,7 +94,7 @@ export const Promo = ({
       }
     });
 
-  const faded = useAnimatedStyle(() => ({ maxHeight: presence.get() * MAX_HEIGHT, opacity: presence.get() }));
+  const faded = useAnimatedStyle(() => ({ maxHeight: presence.get() * maxHeight, opacity: presence.get() }));
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   const titleLook = [Theme.typography.smallEmphasized, styles.titleText, titleStyle];
 

@@ -7,7 +7,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { cardStyles, GenericPill, Icons, ProfileCard, Separator, Text } from '../../../components';
+import {
+  cardStyles,
+  GenericPill,
+  Icons,
+  MaxFontScale,
+  ProfileCard,
+  Separator,
+  Text,
+} from '../../../components';
 import { Theme } from '../../../theme';
 import { noExactLocation, type Location } from './familyForm';
 
@@ -52,19 +60,21 @@ export const LocationCard = ({ location, setLocation, error, style }: Props) => 
     style={style}
     accessory={
       <View style={styles.mode}>
-        <GenericPill
-          accessibilityLabel="Kind of location"
-          options={[exact, approximate]}
-          selectedOption={modeOf(location)}
-          setSelectedOption={mode => {
-            // Whoever taps the one that is ticked means to keep what they typed.
-            if (mode !== modeOf(location)) setLocation(mode === exact ? noExactLocation : '');
-          }}
-          showsCheck
-          inverseDirectionRemainingSpace={100}
-          pillContentStyle={styles.pill}
-          pillDropDownStyle={styles.menu}
-        />
+        <MaxFontScale value={1.05}>
+          <GenericPill
+            accessibilityLabel="Kind of location"
+            options={[exact, approximate]}
+            selectedOption={modeOf(location)}
+            setSelectedOption={mode => {
+              // Whoever taps the one that is ticked means to keep what they typed.
+              if (mode !== modeOf(location)) setLocation(mode === exact ? noExactLocation : '');
+            }}
+            showsCheck
+            inverseDirectionRemainingSpace={100}
+            pillContentStyle={styles.pill}
+            pillDropDownStyle={styles.menu}
+          />
+        </MaxFontScale>
       </View>
     }
   >

@@ -99,7 +99,7 @@ export const HexagonPhotoPickerButton = ({
         onPress={openPicker}
         style={styles.box}
       >
-        <View style={[styles.slot, { width, height }]}>
+        <View style={[styles.slot, { width, minHeight: height }]}>
           {photo ? (
             <Avatar
               photo={photo}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BaseButton, DocumentViewer, Text } from '../../../../components';
+import { BaseButton, DocumentViewer, MaxFontScale, Text } from '../../../../components';
 import { Theme } from '../../../../theme';
 import type { EmailContent } from '../../../../types';
 import { outOfReach, TextUtil } from '../../../../utils';
@@ -24,7 +24,9 @@ export const EmailAttachments = ({ attachments, onPress }: Props) => (
           />
           {index === THUMBNAILS - 1 && attachments.length > THUMBNAILS && (
             <View style={styles.mask}>
-              <Text variant="smallBold" color="white" text={`+${attachments.length - THUMBNAILS}`} />
+              <MaxFontScale value={1.1}>
+                <Text variant="smallBold" color="white" text={`+${attachments.length - THUMBNAILS}`} />
+              </MaxFontScale>
             </View>
           )}
         </View>

@@ -108,5 +108,13 @@ const styles = StyleSheet.create({
   head: { gap: Theme.spacing(0.5), padding: Theme.spacing(1.5) },
   preview: { height: 160, borderTopWidth: 1, borderColor: lightCamel },
   document: { flex: 1, backgroundColor: white },
-  foot: { flexDirection: 'row', padding: Theme.spacing(1.5), borderTopWidth: 1, borderColor: lightCamel },
+  // In large type its two halves have no room beside each other.
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: Theme.spacing(1),
+    padding: Theme.spacing(1.5),
+    borderTopWidth: 1,
+    borderColor: lightCamel,
+  },
 });

@@ -18,7 +18,7 @@ export const AdultContacts = ({ contacts, isSelfUser }: Props) => (
         <View style={styles.row}>
           <SelectableText {...line} text={name} style={[cardStyles.text, styles.name]} />
           {isSelfUser && (
-            <Text variant="smallMedium" color="lightBrown">
+            <Text variant="smallMedium" color="lightBrown" style={styles.access}>
               account access
               <Text
                 weight="Bold"
@@ -29,7 +29,7 @@ export const AdultContacts = ({ contacts, isSelfUser }: Props) => (
           )}
         </View>
         {!!phone && (
-          <View style={styles.row}>
+          <View style={[styles.row, styles.phone]}>
             <SelectableText {...line} text={formatPhone(phone)} />
             {!isSelfUser && <CallButton phone={phone} />}
           </View>
@@ -47,4 +47,6 @@ const styles = StyleSheet.create({
   adult: { gap: Theme.spacing(0.25) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Theme.spacing(1) },
   name: { ...Theme.fontsPresets.Bold, flexShrink: 1 },
+  access: { flexShrink: 1 },
+  phone: { flexWrap: 'wrap' },
 });
