@@ -90,7 +90,7 @@ export const Dialog = ({
             <CloseButton strokeWidth={1.5} onPress={dismissDialog} style={styles.close} />
           )}
           <ScrollView style={styles.scroller}>
-            {/* With the touches of the surface around it, iOS would not scroll. */}
+            {/* Where a surface around the scroller takes the touches, iOS does not scroll. */}
             <Surface onPress={tapBeside} style={styles.content}>
               {!!title && (
                 <Text accessibilityRole="header" style={[styles.title, titleStyle]}>

@@ -146,6 +146,8 @@ export const inputStyles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineColor: 'transparent',
   },
+  /** A search field's, so that it still fits a small phone. */
+  longPlaceholder: { width: '100%', flex: 1, fontSize: 15 },
   severalLines: { alignSelf: 'stretch', textAlignVertical: 'center' },
   growingRow: { height: 'auto', minHeight: ROW_HEIGHT, paddingVertical: 0 },
   growing: { alignSelf: 'center', marginVertical: (ROW_HEIGHT - lineHeight) / 2, ...asHighAsItsText },

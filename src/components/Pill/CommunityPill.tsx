@@ -45,6 +45,7 @@ export const CommunityPill = ({
     <>
       <Pill
         {...pill}
+        isInForm
         isDropDownOpen={isDropDownOpen}
         setIsDropDownOpen={setIsDropDownOpen}
         selectedDirectoryFilter={selectedDirectory}

@@ -23,6 +23,8 @@ export type PillStyles = {
 };
 
 type Props = PillStyles & {
+  /** A form moves as the keyboard goes, and its pill with it. */
+  isInForm?: boolean;
   isDropDownOpen: boolean;
   setIsDropDownOpen: (isOpen: boolean) => void;
   selectedDirectoryFilter?: DirectoryEntry;
@@ -42,6 +44,7 @@ type Props = PillStyles & {
 };
 
 export const Pill = ({
+  isInForm,
   isDropDownOpen,
   setIsDropDownOpen,
   selectedDirectoryFilter,
@@ -74,7 +77,7 @@ export const Pill = ({
   const isNarrowed = isOrangeOutlineEnabled && selectedDirectoryFilter && !isAllCommunities;
 
   const press = async () => {
-    if (Keyboard.isVisible()) await closeKeyboard();
+    if (isInForm && Keyboard.isVisible()) await closeKeyboard();
     setIsDropDownOpen(!isDropDownOpen);
     view.current?.measureInWindow((x, y, width, height) => setPillPosition?.({ x, y, width, height }));
   };

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Avatar, BaseButton, FamilyName, GradientText, IconNode, Text } from '../../components';
+import { Avatar, BaseButton, FamilyName, GradientText, IconNode, MaxFontScale, Text } from '../../components';
 import { EDirection, EOpenToResponseType, EReactionType, RouteConstants } from '../../constants';
 import { HalfSheetsManager, pushFriendProfile } from '../../routing';
 import { useAppSelector, useFamily, useParameterizedSelector } from '../../store';
@@ -25,9 +25,11 @@ const Answer = ({ answer, isSeenByHost }: { answer: EOpenToResponseType; isSeenB
     return (
       isSeenByHost && (
         // Its longest word fills the column.
-        <Text variant="smallMedium" color="lightBrown" maxFontSizeMultiplier={1.1} style={styles.waiting}>
-          Not yet responded
-        </Text>
+        <MaxFontScale value={1.1}>
+          <Text variant="smallMedium" color="lightBrown" style={styles.waiting}>
+            Not yet responded
+          </Text>
+        </MaxFontScale>
       )
     );
   }

@@ -33,7 +33,12 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
         dismissDialog={dismissDialog}
         label="Join a community"
         title={
-          <TextLine.Html text={`Joining ${name}`} selectable={false} baseStyle={Theme.typography.header2} />
+          <TextLine.Html
+            text={`Joining ${name}`}
+            selectable={false}
+            baseStyle={Theme.typography.header2}
+            containerTextStyle={Theme.typography.header2}
+          />
         }
         dialogueText={
           <TextLine.Html

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
-import { ScrollableView, SearchInput } from '../../../components';
+import { inputStyles, ScrollableView, SearchInput } from '../../../components';
 import { EAdditionalDirectoryIDs } from '../../../constants';
 import { useDidUpdate, useKeyboard } from '../../../hooks';
 import { useAppRefresh, useAppSelector } from '../../../store';
@@ -64,7 +64,7 @@ export const FamilyList = () => {
         onFocus={startTyping}
         onBlur={() => setIsTyping(false)}
         containerStyle={styles.search}
-        inputStyle={styles.searchText}
+        inputStyle={inputStyles.longPlaceholder}
       />
       <View>
         <GatheringsView directoryId={directoryId} searchValue={applied} mountedBand={mountedBand} />
@@ -78,8 +78,6 @@ const styles = StyleSheet.create({
   // The ghosts reach beyond both edges.
   content: { overflow: 'hidden' },
   search: { zIndex: 1, marginHorizontal: Theme.spacing(2.5), marginBottom: SEARCH_MARGIN },
-  // The longest placeholder still fits.
-  searchText: { width: '100%', flex: 1, fontSize: 15 },
   /** A tap beside the field closes the keyboard and opens no tile. Android's gestures pass through what has no colour. */
   cover: { ...StyleSheet.absoluteFill, backgroundColor: '#00000001' },
 });

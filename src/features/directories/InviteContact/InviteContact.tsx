@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Keyboard, Pressable, StyleSheet } from 'react-native';
 
-import { BottomSheet, EIRLHeaderMode, IRLHeader, SearchInput } from '../../../components';
+import { BottomSheet, EIRLHeaderMode, IRLHeader, inputStyles, SearchInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
 import { defaultCountryCode } from '../../../platform/carrier';
@@ -44,7 +44,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
         autoCorrect={false}
         onChangeText={setSearch}
         containerStyle={styles.search}
-        inputStyle={styles.searchText}
+        inputStyle={inputStyles.longPlaceholder}
       />
       <FlatList
         data={book.isGranted ? filterContacts(book.contacts, search, typedNumber) : []}
@@ -105,6 +105,4 @@ export const InviteContactSlideFromRight = () => <InviteContactScreen />;
 const styles = StyleSheet.create({
   sheet: { backgroundColor: Theme.palette.color.lightBuff },
   search: { marginHorizontal: Theme.spacing(2.5), marginBottom: Theme.spacing(1) },
-  // The longest placeholder still fits a small phone.
-  searchText: { width: '100%', flex: 1, fontSize: 15 },
 });
