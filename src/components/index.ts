@@ -37,6 +37,7 @@ export {
   Dialog,
   type DialogControl,
   Dialogs,
+  untilDialogsAreClosed,
   useConfirmedRequest,
   useDialogAddresses,
 } from './Dialogs';

@@ -17,6 +17,7 @@ import { CloseButton } from '../IconNode';
 import { StillOpening } from '../Reach';
 import { Text } from '../Text';
 import { TextLine } from '../TextLine';
+import { useOpenDialog } from './openDialogs';
 
 const { darkBrown, lightBuff, lightOrange } = Theme.palette.color;
 
@@ -72,11 +73,13 @@ export const Dialog = ({
   proceedButtonStyle,
   cancelButtonStyle,
 }: Props) => {
+  const isOpen = useIsInFront() && showDialog;
+  useOpenDialog(isOpen);
   const tapBeside = showDialog && !shouldNotDismissOnTabOnBody ? dismissDialog : undefined;
 
   return (
     <Modal
-      visible={useIsInFront() && showDialog}
+      visible={isOpen}
       aria-label={label}
       transparent
       animationType="fade"

@@ -19,5 +19,6 @@ export const Dialogs = {
   SeparateHouseholds: SeparateHouseholdsDialog,
   DisconnectingWrongNumber: DisconnectingWrongNumberDialog,
 };
+export { untilDialogsAreClosed } from './openDialogs';
 export { useConfirmedRequest } from './useConfirmedRequest';
 export { useDialogAddresses } from './useDialogAddresses';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { untilDialogsAreClosed } from '../../../components';
 import { useMonitoredEffect } from '../../../hooks';
 import { HalfSheetsManager } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
@@ -22,15 +23,26 @@ export const useInviteLink = () => {
         ? joined.find(({ id }) => id === Number(branchParams.directory_id))
         : undefined;
 
-      const ask = () => setShowDialog(true);
-      // Beside an open sheet, iOS would never show the dialog.
-      if (isOpen && !community) HalfSheetsManager.hideAll().then(ask, reportQuietly(dispatch));
-      else setShowDialog(false);
-      if (!community) return;
+      if (community) {
+        const message = `You are already a member of ${TextUtil.escapeMarkup(community.name)}`;
+        dispatch(AppStateAction.setSelectedDirectory(community, false));
+        dispatch(showInfo(message));
+      }
+      setShowDialog(false);
+      if (!isOpen || community) return;
 
-      const message = `You are already a member of ${TextUtil.escapeMarkup(community.name)}`;
-      dispatch(AppStateAction.setSelectedDirectory(community, false));
-      dispatch(showInfo(message));
+      let isLatest = true;
+      const ask = async () => {
+        // Beside an open sheet or dialog, iOS would never show this one.
+        await HalfSheetsManager.hideAll();
+        await untilDialogsAreClosed();
+        if (isLatest) setShowDialog(true);
+      };
+      ask().catch(reportQuietly(dispatch));
+
+      return () => {
+        isLatest = false;
+      };
     },
     [branchParams],
   );

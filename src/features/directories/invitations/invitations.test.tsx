@@ -1,18 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useImperativeHandle } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import { Button } from 'react-native';
 
-import { PortalHost } from '../../../components';
+import { Dialog, PortalHost } from '../../../components';
 import { isScreenOpen, renderInStack } from '../../../components/testing/renderInStack';
 import { press } from '../../../components/testing/renderOnScreen';
 import { messageComposer } from '../../../platform/messageComposer';
 import { photoAlbum } from '../../../platform/photoAlbum';
 import { BackendService } from '../../../services';
+import { AppStateAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { makeDirectory, makeFriendship, makeUser } from '../../../store/testing/factories';
 import { makeHttpError } from '../../../store/testing/makeHttpError';
 import { TextUtil, Toast } from '../../../utils';
 import { ConfirmJoiningDirectory } from '../DirectoryScreen/ConfirmJoiningDirectory';
+import { useInviteLink } from '../DirectoryScreen/useInviteLink';
 import { InviteContact } from '../InviteContact/InviteContact';
 import { InviteContactForm } from '../InviteContactForm/InviteContactForm';
 import { useAppImages } from '../InviteFamiliesYourselfScreen/useAppImages';
@@ -94,6 +96,31 @@ it('keeps the selection and names the community as its link does when the refres
   await wait();
   expect(toasts()).toEqual(['You were added to </h><b>Wrens</b>']);
   expect(select.selfUser.selectedDirectory(store.getState())).toBe(selected);
+});
+
+it('asks about the community of a link once the open dialog has its answer', async () => {
+  const Tab = () => {
+    const [isOpen, setIsOpen] = useState(true);
+    const close = () => setIsOpen(false);
+
+    return (
+      <PortalHost>
+        <Dialog showDialog={isOpen} dismissDialog={close} onProceed={close} proceedButtonText="Discard" />
+        <ConfirmJoiningDirectory {...useInviteLink()} />
+      </PortalHost>
+    );
+  };
+  const store = renderInStack(Tab, { user });
+  const link = { directory_code: 'wrens', directory_id: '2', directory_name: 'Wrens' };
+  act(() => {
+    store.dispatch(AppStateAction.setTempVars({ branchParams: link }));
+  });
+  await wait();
+  expect(screen.queryByText('Joining Wrens')).toBeNull();
+
+  press('Discard');
+  await wait();
+  expect(screen.getByText('Joining Wrens')).toBeOnTheScreen();
 });
 
 it('saves the pictures once, however often it is asked while they are drawn', async () => {
