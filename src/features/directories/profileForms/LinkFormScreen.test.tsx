@@ -12,10 +12,12 @@ jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
 
-it('fetches the preview when the back button of Android hides the keyboard', async () => {
+it('fetches the preview of an address when the back button of Android hides the keyboard', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   jest.spyOn(links, 'canOpen').mockResolvedValue(true);
-  jest.spyOn(UrlUtil, 'loadLinkPreview').mockResolvedValue({ linkDescription: 'Lunch menu', linkImage: '' });
+  const load = jest
+    .spyOn(UrlUtil, 'loadLinkPreview')
+    .mockResolvedValue({ linkDescription: 'Lunch menu', linkImage: '' });
   const school = makeDirectory({ id: 1, profile: { id: 4, links: [], files: [] } });
   renderInStack(
     LinkFormScreen,
@@ -25,9 +27,12 @@ it('fetches the preview when the back button of Android hides the keyboard', asy
   const field = screen.getByLabelText('Link');
   jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => field.props.onBlur());
 
-  await act(async () => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } }));
-  fireEvent.changeText(field, 'oak.example/menu');
-  await act(async () => DeviceEventEmitter.emit('keyboardDidHide'));
+  for (const typed of ['not a link', 'oak.example/menu']) {
+    await act(async () => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } }));
+    fireEvent.changeText(field, typed);
+    await act(async () => DeviceEventEmitter.emit('keyboardDidHide'));
+  }
 
+  expect(load.mock.calls).toEqual([['https://oak.example/menu']]);
   expect(screen.getByText('Lunch menu')).toBeOnTheScreen();
 });

@@ -27,7 +27,7 @@ const loadPreview = async (url: string): Promise<Preview> => {
 
 /** A preview belongs to one address, and counts only while that stands in the field. */
 export const useLinkPreview = (
-  { control, getValues, setValue }: UseFormReturn<EntryValues>,
+  { control, getValues, setValue, trigger }: UseFormReturn<EntryValues>,
   saved?: Preview,
 ) => {
   const dispatch = useAppDispatch();
@@ -37,7 +37,8 @@ export const useLinkPreview = (
   const updatePreview = async () => {
     const url = completeAddress(getValues('url'));
     setValue('url', url, asChange);
-    if (url === latest?.url || UrlUtil.extractUrls(url).length === 0) return;
+    // What is no address, the field says itself.
+    if (url === latest?.url || !(await trigger('url'))) return;
 
     const pending = { url, isLoading: true };
     setLatest(pending);
