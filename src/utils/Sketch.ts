@@ -1,7 +1,21 @@
 import { ObjectUtil } from './ObjectUtil';
 
-/** What the backend has been asked to make of it, as far as that is known. */
-type Attempt = { isLeft?: boolean };
+/** A photo that is sent while its form is still being filled in. */
+type Upload = { resume(): void; fileName(): Promise<string> };
+
+/** What has been done about a sketch so far: the next press goes on from there. */
+type Attempt = {
+  /** `createOnce` has asked the backend to make something of it. */
+  request?: { key: string; sent: unknown[]; made?: unknown };
+  /** Its form has closed without an end since. */
+  isLeft?: boolean;
+  /** By where the photo lies on the phone. */
+  uploads: Record<string, Upload | undefined>;
+  /** It reviews the last draft of an e-mail. */
+  isLastReview?: boolean;
+};
+
+type Kind<Content> = { isBlank(content: Content): boolean };
 
 const held = new Set<Sketch>();
 
@@ -15,6 +29,9 @@ export class Sketch<Content = unknown> {
   private attempt?: Attempt;
   private readonly listeners = new Set<() => void>();
 
+  /** `isBlank` tells whether nothing would be lost without a content. */
+  constructor(private readonly kind: Kind<Content> = { isBlank: ObjectUtil.isEmpty }) {}
+
   read(): Content | undefined {
     return this.content;
   }
@@ -26,11 +43,11 @@ export class Sketch<Content = unknown> {
   }
 
   /** One record for all presses; whoever holds it after the end changes nothing any more. */
-  getAttempt<Known extends object>(): Partial<Known> {
-    this.attempt ??= {};
+  getAttempt(): Attempt {
+    this.attempt ??= { uploads: {} };
     held.add(this);
 
-    return this.attempt as Partial<Known>;
+    return this.attempt;
   }
 
   /** Its form has closed without an end. Whoever opens it again may go on, or begin another thing in its place. */
@@ -52,9 +69,7 @@ export class Sketch<Content = unknown> {
   /** Whether nothing would be lost without them, be it only the way to ask for the same thing again. */
   static areBlank(): boolean {
     return [...held].every(
-      ({ content, attempt }) =>
-        // The field of a chat goes on counting its versions once it is emptied.
-        ObjectUtil.isEmpty({ ...(content as object), version: undefined }) && !('key' in (attempt ?? {})),
+      ({ content, attempt, kind }) => !attempt?.request && (content === undefined || kind.isBlank(content)),
     );
   }
 
@@ -70,12 +85,14 @@ export class Sketch<Content = unknown> {
 }
 
 /** The sketches of one kind of thing: gives the same one for the same ids, whoever asks. */
-export const sketchesBy = <Ids extends readonly (number | string | undefined)[], Content = unknown>() => {
+export const sketchesBy = <Ids extends readonly (number | string | undefined)[], Content = unknown>(
+  kind?: Kind<Content>,
+) => {
   const known = new Map<string, Sketch<Content>>();
 
   return (...ids: Ids): Sketch<Content> => {
     const key = ids.join('\n');
-    const sketch = known.get(key) ?? new Sketch<Content>();
+    const sketch = known.get(key) ?? new Sketch(kind);
     known.set(key, sketch);
 
     return sketch;

@@ -27,7 +27,7 @@ type Sent = readonly SentText[];
 const emptyDraft: Draft = { text: '', version: 0 };
 const noTexts: Sent = [];
 
-const draftSketch = sketchesBy<[chat: string], Draft>();
+const draftSketch = sketchesBy<[chat: string], Draft>({ isBlank: ({ text }) => !text });
 const sentSketch = sketchesBy<[chat: string], Sent>();
 
 const draftIn = (chat: string) => draftSketch(chat).read() ?? emptyDraft;

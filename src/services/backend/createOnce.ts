@@ -2,13 +2,11 @@ import { isRefusal } from '../../errors';
 import { ObjectUtil, type Sketch } from '../../utils';
 import { newRequestKey } from './client';
 
-type Attempt<Values, Made> = {
+type Request<Values, Made> = {
   key: string;
   /** All that went out under the key; the backend may have made any of it. */
   sent: Values[];
-  made: Made;
-  /** The form has closed since: other values then are another thing, unless `isSame` knows better. */
-  isLeft: boolean;
+  made?: Made;
 };
 
 export type Creation<Values, Made> = {
@@ -31,44 +29,42 @@ export const createOnce = async <Values, Made>(
   creation: Creation<Values, Made>,
 ): Promise<Made> => {
   const { create, correct, isSame, withdraw } = creation;
-  const attempt = sketch.getAttempt<Attempt<Values, Made>>();
-  const startAnew = () => {
-    for (const part of ['key', 'sent', 'made'] as const) delete attempt[part];
-  };
-  let isOther = (attempt.sent ?? []).some(earlier => !ObjectUtil.isEqual(earlier, values));
-  const isAnother = attempt.isLeft && !attempt.sent?.some(earlier => isSame?.(values, earlier));
+  const attempt = sketch.getAttempt();
+  const earlier = attempt.request as Request<Values, Made> | undefined;
+  const isOther = !!earlier?.sent.some(sent => !ObjectUtil.isEqual(sent, values));
+  // A form that was closed and opened again may be about another thing.
+  const isAnother = attempt.isLeft && !earlier?.sent.some(sent => isSame?.(values, sent));
+  const isCorrection = isOther && !!correct && !isAnother;
 
-  if (isOther && (!correct || isAnother)) {
-    startAnew();
-    isOther = false;
-  }
+  const request: Request<Values, Made> =
+    earlier && (isCorrection || !isOther) ? earlier : { key: newRequestKey(), sent: [] };
+  request.sent.push(values);
+  attempt.request = request;
   attempt.isLeft = false;
-  attempt.key ??= newRequestKey();
-  attempt.sent = [...(attempt.sent ?? []), values];
 
-  if (attempt.made === undefined) {
+  if (request.made === undefined) {
     try {
-      attempt.made = await create(values, attempt.key);
+      request.made = await create(values, request.key);
     } catch (error) {
       if (!isRefusal(error)) throw error;
-      startAnew();
+      attempt.request = undefined;
       // The refusal may have been the answer to what was sent before.
-      if (isOther) return createOnce(sketch, values, creation);
+      if (isCorrection) return createOnce(sketch, values, creation);
       throw error;
     }
   }
 
-  if (isOther) {
-    const withdrawal = withdraw?.(attempt.made, values);
+  if (isCorrection) {
+    const withdrawal = withdraw?.(request.made, values);
 
     if (withdrawal) {
       await withdrawal;
-      startAnew();
+      attempt.request = undefined;
       return createOnce(sketch, values, creation);
     }
-    await correct?.(attempt.made, values, attempt.sent);
-    attempt.sent = [values];
+    await correct(request.made, values, request.sent);
+    request.sent = [values];
   }
 
-  return attempt.made;
+  return request.made;
 };

@@ -81,7 +81,7 @@ export const saveFyi =
   (submission: Submission, screen: Screen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { sketch, mode, fyi, values, shouldUpdateRecurrentSeries } = submission;
-    const attempt = sketch.getAttempt<{ isLastReview: boolean }>();
+    const attempt = sketch.getAttempt();
     // Asked at the first press: the news of the review may come before its answer.
     attempt.isLastReview ||= !!fyi && isLastDraft(getState(), fyi);
     const { isLastReview } = attempt;

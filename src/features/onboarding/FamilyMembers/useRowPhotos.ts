@@ -6,7 +6,7 @@ import { patchRow } from './memberRows';
 
 /** One for each photo that was picked. Like the rows, they outlive this screen. */
 const sketch = new Sketch();
-const uploads = () => sketch.getAttempt<Record<string, EarlyUpload>>();
+const uploads = () => sketch.getAttempt().uploads;
 
 export const useRowPhotos = () => {
   const dispatch = useAppDispatch();

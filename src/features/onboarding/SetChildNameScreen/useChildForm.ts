@@ -65,11 +65,11 @@ export const useChildForm = () => {
         child ?? findSamePerson((await dispatch(UserAction.fetchMyUserInfo())).familyMembers, body);
       if (known) await update(known.id);
       else {
-        // The step is about one child, also for whoever goes back and comes again.
-        sketch.getAttempt<{ isLeft: boolean }>().isLeft = false;
         await createOnce(sketch, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
           correct: ({ id }) => update(id),
+          // The step is about one child, also for whoever goes back and comes again.
+          isSame: () => true,
         });
       }
       await dispatch(UserFlagsAction.fetchUserFlags());

@@ -22,7 +22,7 @@ export class EarlyUpload {
   private outcome: Promise<string>;
 
   constructor(
-    readonly uri: string,
+    private readonly uri: string,
     private readonly folder: EUploadToDirectory,
     private readonly onUploaded?: (fileName: string) => void,
   ) {

@@ -7,10 +7,9 @@ import { EarlyUpload, isNewPhoto } from './EarlyUpload';
 /** Kept with what was begun: sent anew, the same photo would get another stored name, and so count as a change. */
 const uploadOf = (sketch: Sketch, folder: EUploadToDirectory, uri: string | undefined) => {
   if (!isNewPhoto(uri)) return undefined;
-  const attempt = sketch.getAttempt<{ photo: EarlyUpload }>();
-  if (attempt.photo?.uri !== uri) attempt.photo = new EarlyUpload(uri, folder);
+  const { uploads } = sketch.getAttempt();
 
-  return attempt.photo;
+  return (uploads[uri] ??= new EarlyUpload(uri, folder));
 };
 
 /**
