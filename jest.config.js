@@ -27,9 +27,12 @@ const logic = {
   ],
 };
 
-/** Native modules exist only in a built app, so the phone's facilities take their browser side here too. */
-const facilities = readdirSync(`${__dirname}/src/platform`).filter(name =>
-  existsSync(`${__dirname}/src/platform/${name}/index.web.ts`),
+/**
+ * Native modules exist only in a built app, so the phone's facilities take their browser side here too. React Native
+ * brings its own stand-in for the back button.
+ */
+const facilities = readdirSync(`${__dirname}/src/platform`).filter(
+  name => name !== 'backButton' && existsSync(`${__dirname}/src/platform/${name}/index.web.ts`),
 );
 
 /** Components run on React Native's own renderer. */

@@ -143,6 +143,28 @@ for (const [what, ...reasons] of pairs) {
   });
 }
 
+test("the system's way back keeps what is new, and no change to what is stored", async ({
+  page,
+  signedIn,
+  backend,
+}) => {
+  await backend.dev('flags', { phone: e164(marchetti), community_fyi_faq_num_shown: 99 });
+  await signedIn(page, marchetti);
+  const beginAndGoBack = async ({ open, begin }: Thing) => {
+    await open(page);
+    await begin(page);
+    await page.keyboard.press('Escape');
+    await open(page);
+  };
+
+  await beginAndGoBack(things['a new FYI']);
+  await things['a new FYI'].isThere(page);
+  await button(page, 'Close').click();
+
+  await beginAndGoBack(things['a child']);
+  await expect(field(page, 'Food preferences and restrictions')).toHaveValue('Plain pasta, any fruit');
+});
+
 test('what is begun in one chat is neither shown nor sent in another', async ({
   page,
   signedIn,

@@ -25,6 +25,7 @@ export { canExit, DEFAULT_STACK_NAVIGATOR_OPTIONS } from './stackOptions';
 export { StackUtil } from './StackUtil';
 export { TAB_BAR_HEIGHT, useTabBarHeight } from './tabBar';
 export { useBackButtonHandler } from './useBackButtonHandler';
+export { useCancelOnBack, useCloseOnBack } from './useCloseOnBack';
 export { useCloseFlow, useCloseScreens } from './useCloseScreens';
 export { useCurrentRoute } from './useCurrentRoute';
 export { type SheetOpening, useDetailSheet } from './useDetailSheet';

@@ -1,12 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
-
-import { backButton } from '../platform/backButton';
 import { navigationRef } from './navigationRef';
 import { getActiveRouteName } from './rootNavigation';
+import { useCloseOnBack } from './useCloseOnBack';
 
 /** The system's back goes back one screen; where nothing is left to go back to, it leaves the app. */
 export const useBackButtonHandler = (canExit: (routeName: string) => boolean) => {
-  const handleBack = useEffectEvent(() => {
+  useCloseOnBack(() => {
     if (!navigationRef.isReady()) return false;
 
     const routeName = getActiveRouteName(navigationRef.getRootState());
@@ -17,10 +15,4 @@ export const useBackButtonHandler = (canExit: (routeName: string) => boolean) =>
 
     return true;
   });
-
-  useEffect(() => {
-    const subscription = backButton.subscribe(() => handleBack());
-
-    return () => subscription.remove();
-  }, []);
 };

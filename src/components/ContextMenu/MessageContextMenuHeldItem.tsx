@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
+import { useCloseOnBack } from '../../routing';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
-import { useCloseOnBack } from '../LightBox';
 import { useFocusVisit } from '../Reach';
 import { HOLD_ITEM_TRANSFORM_DURATION } from './constants';
 import { ContextMenuPanel } from './ContextMenuPanel';

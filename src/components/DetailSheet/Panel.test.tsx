@@ -4,7 +4,6 @@ import { renderOnScreen } from '../testing/renderOnScreen';
 import { DetailSheet } from '.';
 
 jest.mock('../../store/store', () => ({}));
-jest.mock('../../platform/backButton', () => ({ backButton: { subscribe: () => ({ remove() {} }) } }));
 jest.mock('react-native-actions-sheet', () => jest.requireActual('../testing/instantSheets').instantSheets);
 
 it('keeps a screen reader on the sheet that opened last', () => {

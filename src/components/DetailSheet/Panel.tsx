@@ -3,11 +3,10 @@ import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { focus } from '../../platform/focus';
-import type { SheetOpening } from '../../routing';
+import { useCloseOnBack, type SheetOpening } from '../../routing';
 import { Theme } from '../../theme';
 import { outOfReach } from '../../utils';
 import { HalfSheet, type HalfSheetHandle } from '../HalfSheet';
-import { useCloseOnBack } from '../LightBox';
 import { createUseIsLatest, useFocusVisit } from '../Reach';
 
 type Props = {

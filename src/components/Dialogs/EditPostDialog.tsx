@@ -71,7 +71,7 @@ export const EditPostDialog = ({
   };
 
   return (
-    <LightBox label="Edit message" open={showDialog} onClose={dismissDialog} hideCloseButton>
+    <LightBox label="Edit message" open={showDialog} onClose={close} hideCloseButton>
       <BlurView tint="light" style={StyleSheet.absoluteFill} />
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <BaseButton.Pressable accessibilityLabel="Cancel editing" onPress={close} style={styles.free} />

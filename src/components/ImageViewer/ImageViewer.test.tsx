@@ -9,7 +9,6 @@ import { press, renderOnScreen } from '../testing/renderOnScreen';
 import { ExpandableImageContainer, ExpandableImageProvider, ExpandableImageView, HeroImage } from '.';
 
 jest.mock('../../store/store', () => ({}));
-jest.mock('../../platform/backButton', () => ({ backButton: { subscribe: () => ({ remove() {} }) } }));
 jest.mock('expo-image', () => ({ Image: 'Picture' }));
 
 const [local, remote] = ['file:///gone.jpg', 'https://media.example/beans.jpg'];

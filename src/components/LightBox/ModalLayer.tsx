@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 import { focus } from '../../platform/focus';
+import { useCloseOnBack } from '../../routing';
 import { useFocusVisit } from '../Reach';
-import { useCloseOnBack } from './useCloseOnBack';
 
 type Props = ViewProps & { onClose: () => void };
 

@@ -2,5 +2,4 @@ export { LightBox } from './LightBox';
 export { ListLayer } from './ListLayer';
 export { ModalLayer } from './ModalLayer';
 export { Portal, PortalHost } from './Portal';
-export { useCloseOnBack } from './useCloseOnBack';
 export { useCloseOnNavigation } from './useCloseOnNavigation';

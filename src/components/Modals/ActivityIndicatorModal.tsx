@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
 import { AppConstants } from '../../constants';
+import { useCloseOnBack } from '../../routing';
 import { Hexagon } from '../Hexagon';
-import { useCloseOnBack } from '../LightBox';
 
 const { GLOBAL_SPINNER_FADE_DURATION } = AppConstants;
 

@@ -13,9 +13,9 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { DeviceConstants } from '../../constants';
 import type { FocusVisit } from '../../platform/focus';
 import { press } from '../../platform/press';
+import { useCloseOnBack } from '../../routing';
 import { Theme } from '../../theme';
 import { BaseButton } from '../BaseButton';
-import { useCloseOnBack } from '../LightBox';
 import { ActionsControl, useFocusVisit, type SpokenAction } from '../Reach';
 
 const ACTION_WIDTH = Theme.spacing(10);

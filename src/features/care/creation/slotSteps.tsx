@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, TextLine } from '../../../components';
 import { AppConstants, RouteConstants, SwapType } from '../../../constants';
 import { useDismissableNux } from '../../../hooks';
+import { useCancelOnBack } from '../../../routing';
 import { useAppSelector } from '../../../store';
 import { formatSlot, joinSwapSlots, splitSwapSlots } from '../../../store/model';
 import { Theme } from '../../../theme';
@@ -43,6 +44,7 @@ export const FirstSlotStep = (step: StepProps) => {
   const { flow, draft, update, isEditFlow, openNext, shouldRender, frame } = step;
   const { swapType } = flow.kind;
   const { shouldShowNux, dismissNux } = useDismissableNux(useAppSelector(flow.isHintDue) && !isEditFlow);
+  useCancelOnBack(frame.onClose, isEditFlow);
   const { requestSlots, offerSlots } = splitSwapSlots(draft.slotOptions);
   const isSwap = swapType === SwapType.CARE_SWAP;
 

@@ -9,7 +9,11 @@ import { GlobalSpinner, Sketch } from '../../../utils';
 import { useChatEditor } from './useChatEditor';
 
 jest.mock('../../../store/store', () => ({}));
-jest.mock('../../../routing', () => ({ useCloseScreens: jest.fn(), useGuard: jest.fn() }));
+jest.mock('../../../routing', () => ({
+  useCancelOnBack: jest.fn(),
+  useCloseScreens: jest.fn(),
+  useGuard: jest.fn(),
+}));
 
 const membersOf = (ids: number[]) => ids.map(user => ({ user }));
 const chatWith = (ids: number[], _nsVersion: number) =>

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 
-import { useCloseScreens, useGuard } from '../../../routing';
+import { useCancelOnBack, useCloseScreens, useGuard } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -16,6 +16,7 @@ export const useChatEditor = (chatId: number, sketch: Sketch) => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner, isUnanswered } = useSaving();
   const close = useCloseScreens(sketch);
+  useCancelOnBack(close);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, chatId);
   useGuard(chat);
 

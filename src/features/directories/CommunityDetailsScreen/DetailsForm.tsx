@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { EPrimaryButtonType } from '../../../components';
 import { isGone } from '../../../errors';
 import { useCanSubmit, useKeyboard, useValidatedForm } from '../../../hooks';
-import { useCloseScreens } from '../../../routing';
+import { useCancelOnBack, useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly, showAlert, UserAction } from '../../../store/actions';
 import { getRepetitionError, UNKNOWN_SIZE } from '../../../store/model';
@@ -72,6 +72,7 @@ export const DetailsForm = ({
 }: Props) => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens(sketch);
+  useCancelOnBack(close, !!directory);
   const { saveUnderSpinner, isUnanswered } = useSaving();
   const { control, handleSubmit } = useValidatedForm(schema, valuesOf(directory), { sketch });
   const canSubmit = useCanSubmit(control);

@@ -13,7 +13,7 @@ import {
 } from '../../../components';
 import { getErrorRecord, isGone } from '../../../errors';
 import { useCanSubmit } from '../../../hooks';
-import { useCloseScreens } from '../../../routing';
+import { useCancelOnBack, useCloseScreens } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving, type AppThunk } from '../../../store';
 import { showInfo } from '../../../store/actions';
@@ -110,6 +110,7 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
   const { save, isUnanswered, close } = useEntrySaving(sketch, `Failed to save ${noun}`);
   const canSubmit = useCanSubmit(control) || isUnanswered;
   const isAdding = !entryId;
+  useCancelOnBack(close, !isAdding);
 
   const edit = (id: number, body: Body) => dispatch(actions.edit(profileId, id, body));
   const remove = (id: number) => dispatch(actions.remove(profileId, id));

@@ -2,7 +2,7 @@ import { Controller } from 'react-hook-form';
 
 import { ClosingHeader, FormSheet, LiveText, SwitchRow } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useFYIGuard, useRouteParams } from '../../../routing';
+import { useCancelOnBack, useCloseScreens, useFYIGuard, useRouteParams } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { getChangedFyiFields, getTimeRepresentation } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -31,6 +31,7 @@ const Form = () => {
   const { fyi, mode, news } = useFollowedFyi(params.fyiId);
   const { isEditing, isReview } = mode;
   const sketch = sketchOf(params);
+  useCancelOnBack(useCloseScreens(sketch), !!params.fyiId);
   const form = useFyiForm(fyi, { sketch, mode, directoryId: params.directoryId });
   const addressed = useParameterizedSelector(select.selfUser.directoryById, fyi?.dedupeScope);
   const scope = addressed?.isMacroDir ? addressed : fyi?.directory;

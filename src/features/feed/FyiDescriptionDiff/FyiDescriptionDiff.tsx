@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button, ClosingHeader, FormSheet, TextInput, type TextInputProps } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useSketch } from '../../../hooks';
-import { useCloseScreens, useFYIGuard, useRouteParams } from '../../../routing';
+import { useCancelOnBack, useCloseScreens, useFYIGuard, useRouteParams } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -36,6 +36,7 @@ export const FyiDescriptionDiff = () => {
   const live = useParameterizedSelector(select.communityFyis.byId, draft?.publishedVersion);
   const sketch = mergedDescriptionOf(fyiId);
   const close = useCloseScreens(sketch);
+  useCancelOnBack(close);
   const [review, writeReview] = useSketch(sketchOf({ fyiId }));
   const [merged = review?.descriptionV2 || draft?.descriptionV2 || '', setMerged] = useSketch(sketch);
 

@@ -5,7 +5,7 @@ import { Keyboard } from 'react-native';
 import { ClosingHeader, FormSheet, type HalfSheetHandle } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { asChange, useValidatedForm } from '../../../hooks';
-import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
+import { useAvailabilityGuard, useCancelOnBack, useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import type { ResolvedAvailability } from '../../../store/model';
@@ -44,6 +44,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
   const sketch = changesTo(event.id);
   const dispatch = useAppDispatch();
   const close = useCloseScreens(sketch);
+  useCancelOnBack(close);
   const checkLocation = useLocationCheck();
   const { update, isUnanswered } = useUpdateAvailability(event.id);
   const stored = valuesOf(event);

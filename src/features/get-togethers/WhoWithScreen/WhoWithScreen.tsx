@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { Button, IRLHeader, SheetScreen } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useAvailabilityGuard, useCloseScreens, useRouteParams } from '../../../routing';
+import { useAvailabilityGuard, useCancelOnBack, useCloseScreens, useRouteParams } from '../../../routing';
 import { useStaffMembersCount } from '../../../store';
 import { planOf } from '../EventForm';
 import { useUpdateAvailability } from '../useUpdateAvailability';
@@ -21,6 +21,7 @@ export const WhoWithScreen = () => {
   const [initialSelections] = useState(params.visibilitySelections ?? []);
   const sketch = a10yId ? inviteesOf(a10yId) : planOf(eventData);
   const close = useCloseScreens(sketch);
+  useCancelOnBack(close, !!a10yId);
   const { stored, selections, change } = usePicks(sketch, a10yId, initialSelections);
   const { staffMembersCountRepr } = useStaffMembersCount(familiesOf(selections));
   const { update, isUnanswered } = useUpdateAvailability(a10yId);

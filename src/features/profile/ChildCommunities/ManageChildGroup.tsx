@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Button, BUTTON_ROOM, ClosingHeader, SheetScreen, Text } from '../../../components';
 import { FamilyMemberType, RouteConstants } from '../../../constants';
 import { useSketch } from '../../../hooks';
-import { useCloseScreens, useRouteParams } from '../../../routing';
+import { useCancelOnBack, useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -21,6 +21,7 @@ export const ManageChildGroup = () => {
   const { directoryId } = useRouteParams(RouteConstants.private.MANAGE_CHILD_GROUP);
   const sketch = childrenIn(directoryId);
   const close = useCloseScreens(sketch);
+  useCancelOnBack(close);
   const { saveUnderSpinner } = useSaving();
   const community = useParameterizedSelector(select.selfUser.directoryById, directoryId);
   const children = useAppSelector(select.selfUser.children);

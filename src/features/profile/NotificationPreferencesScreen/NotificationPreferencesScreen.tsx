@@ -10,7 +10,7 @@ import {
   useTranslate,
 } from '../../../components';
 import { useSketch } from '../../../hooks';
-import { useCloseScreens } from '../../../routing';
+import { useCancelOnBack, useCloseScreens } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -71,6 +71,7 @@ const useRows = (): { name: keyof Preferences; title: string; description: strin
 export const NotificationPreferencesScreen = () => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens(sketch);
+  useCancelOnBack(close);
   const { saveUnderSpinner, isUnanswered } = useSaving();
   const rows = useRows();
   const stored = toPreferences(useAppSelector(select.userFlags.data));

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { cardStyles, EKeyboardAwareWrapperType, IRLHeader, ScreenLayout } from '../../../components';
 import { useMonitoredMemo } from '../../../hooks';
-import { useKeyboardSoftInput } from '../../../routing';
+import { useCancelOnBack, useKeyboardSoftInput } from '../../../routing';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
 import { TextButton } from '../cards/TextButton';
@@ -25,6 +25,7 @@ export const ProfileForm = <Values extends FieldValues & PhotoValues>({
   children,
 }: Props<Values>) => {
   useKeyboardSoftInput();
+  useCancelOnBack(close, !isNew);
   // Such as "AdultMemberFormScreen".
   const screen = `${TextUtil.upperFirst(about)}MemberFormScreen`;
   const title = useMonitoredMemo(`${screen}.HeadTitle`, () => `${isNew ? 'Add' : 'Edit'} ${about} profile`, [

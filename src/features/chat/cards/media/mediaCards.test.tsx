@@ -14,7 +14,6 @@ jest.mock('../../../../store/store', () => ({}));
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
-jest.mock('../../../../platform/backButton', () => ({ backButton: { subscribe: () => ({ remove() {} }) } }));
 jest.mock('expo-image', () => ({ Image: 'Picture' }));
 
 const user = makeUser({ id: 1 });
