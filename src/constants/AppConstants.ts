@@ -32,7 +32,7 @@ export const AppConstants = {
   PULSE_ANIMATION_DURATION: 1050,
   IMAGE_EXPAND_ANIMATION_DURATION: 250,
 
-  /** Photos are fitted into a square of this side before they are uploaded. */
+  /** The photos of families and get-togethers fit into a square of this side; those in chats keep their size. */
   UPLOAD_IMAGE_DIMENSION: 960,
   MAX_VIDEO_DURATION_MS: 180_000,
 

@@ -28,6 +28,9 @@ type PrivateScreen<Params> = {
 
 type PrivateScreens = { [Name in keyof PrivateRouteParams]: PrivateScreen<PrivateRouteParams[Name]> };
 
+/** Each press brings a function of its own, so a picker is always a new screen. */
+const alwaysNew = ['onActionCallBack'] as const;
+
 /** The tabs and all screens that open over them. */
 export const privateScreens: PrivateScreens = {
   [RouteConstants.private.TABS]: {
@@ -154,7 +157,7 @@ export const privateScreens: PrivateScreens = {
     load: () =>
       require('../features/directories/DirectorySelectionScreen/DirectorySelectionScreen')
         .DirectorySelectionScreen,
-    about: ['onActionCallBack'],
+    about: alwaysNew,
   },
   [RouteConstants.private.DIRECTORY_SELECTION_SLIDE_FROM_RIGHT]: {
     load: () =>
@@ -162,7 +165,7 @@ export const privateScreens: PrivateScreens = {
         .DirectorySelectionScreen,
     animation: 'slide_from_right',
     initialParams: { showBackButton: true },
-    about: ['onActionCallBack'],
+    about: alwaysNew,
   },
   [RouteConstants.private.INVITE_FAMILIES_YOURSELF]: {
     load: () =>

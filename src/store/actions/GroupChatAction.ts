@@ -1,6 +1,6 @@
 import { BackendService, type GroupChatChanges, type NewGroupChat } from '../../services';
 import type { GroupChat, GroupChatMuteType, MembershipEnvelope } from '../../types';
-import { isChatUnread, normalizeGroupChat } from '../model';
+import { isChatUnread, normalizeGroupChat, viewKeyOf } from '../model';
 import { select } from '../selectors';
 import { groupChatSlice } from '../slices';
 import type { AppThunk } from '../types';
@@ -17,7 +17,6 @@ import {
   removePostReaction,
   sendPostReaction,
   updatePosts,
-  viewKeyOf,
 } from './chatPosts';
 import { fetchChat, fetchChats, refreshChats, saveChat, storeChat, type ChatReply } from './chatReplies';
 import { sendFile, sendPhotos, sendPost } from './chatSending';

@@ -4,7 +4,7 @@ import { BackendService } from '../../services';
 import type { EmojiReaction, GroupChat, GroupChatPost, PostEnvelope, PostPage } from '../../types';
 import { TextUtil } from '../../utils';
 import { batch } from '../batch';
-import { findCopy, joinPages, mergePosts, type ResolvedEmojiReaction } from '../model';
+import { findCopy, joinPages, mergePosts, viewKeyOf, type ResolvedEmojiReaction } from '../model';
 import { select } from '../selectors';
 import { groupChatSlice, type ChatViewData } from '../slices';
 import type { AppThunk, RootState } from '../types';
@@ -20,8 +20,6 @@ export enum EPendingActionName {
 }
 
 const noPosts: readonly GroupChatPost[] = [];
-
-export const viewKeyOf = (chatId: number): string => `GC-${chatId}`;
 
 const setView = (chatId: number, view: ChatViewData) =>
   AppStateAction.setChatViewPaginationData(viewKeyOf(chatId), view);

@@ -40,6 +40,12 @@ const hasSameBond = (
   { user: incomingUser, ...incoming }: Friendship,
 ) => ObjectUtil.isEqual(stored, incoming);
 
+/**
+ * Nobody writes to a family that they have blocked. All else stays as it was: its profile, what it writes in shared
+ * chats, and the old direct messages.
+ */
+export const canMessage = (family: Maybe<{ isBlocked?: boolean }>) => !family?.isBlocked;
+
 /** The family has a version; whether it is pinned or blocked has none, and is compared by itself. */
 export const newestFriendship: Newest<Friendship> = (stored, incoming, before) => {
   const user = newest(stored.user, incoming.user);

@@ -146,6 +146,7 @@ export { type FriendRow, getFriendDirectories, getKnownTerminals, toFriendRow } 
 export {
   allowedSmsFamilyMember,
   buildFriendshipGraph,
+  canMessage,
   flattenFriendship,
   getDefaultUserIcon,
   getFriendsById,
@@ -177,6 +178,7 @@ export {
   type ResolvedPost,
   type ResolvedTool,
   resolveReactions,
+  viewKeyOf,
 } from './groupChats';
 export { type AvailabilityPatch, getCandidateHosts, getInviteesForHost, getUpdateBody } from './hosting';
 export { simpleGetInferredDirectories } from './inferredDirectories';

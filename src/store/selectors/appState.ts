@@ -1,5 +1,6 @@
 import { FeedFilter } from '../../constants';
 import type { PostTranslation } from '../../types';
+import { viewKeyOf } from '../model';
 import type { ChatViewData, PermVars, TempVars } from '../slices';
 import type { RootState } from '../types';
 
@@ -52,7 +53,7 @@ export const appState = {
   allChatData: temp('chatView'),
   /** By the chat's id or by its full key. */
   chatViewData: (state: RootState, key: string | number): ChatViewData | undefined =>
-    state.tempAppState.chatView[`GC-${key}`] ?? state.tempAppState.chatView[key],
+    state.tempAppState.chatView[viewKeyOf(key)] ?? state.tempAppState.chatView[key],
   pendingRequests: (state: RootState) => state.tempAppState.pendingRequests ?? noRequests,
   isAppOpenedViaNotification: temp('isAppOpenedViaNotification'),
   hasTakenAnyTabSnapshot: temp('hasTakenAnyTabSnapshot'),

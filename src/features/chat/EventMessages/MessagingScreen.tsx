@@ -9,7 +9,13 @@ import {
   useRouteParams,
 } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
-import { boxItem, type ChatItem, type ResolvedAvailability, type ScreenItem } from '../../../store/model';
+import {
+  boxItem,
+  type ChatItem,
+  type ResolvedAvailability,
+  type ScreenItem,
+  viewKeyOf,
+} from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatItemType, ChatType } from '../../../types';
 import { ObjectUtil } from '../../../utils';
@@ -64,7 +70,7 @@ const EventChat = ({ event }: { event: ResolvedAvailability }) => {
       useMarkRead
       screen={chatScreen[ChatType.EVENT](event.id)}
       chatId={chatId}
-      instanceKey={`GC-${chatId}`}
+      instanceKey={viewKeyOf(chatId)}
       chatItems={useTimeline(event)}
       renderMap={cards}
       HeaderComponent={

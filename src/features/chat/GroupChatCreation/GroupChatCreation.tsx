@@ -5,6 +5,7 @@ import { Button, EIRLHeaderMode, IRLHeader, SheetScreen } from '../../../compone
 import { allDirectories, RouteConstants } from '../../../constants';
 import { chatScreen, openChat, useCloseScreens, useRouteParams } from '../../../routing';
 import { useParameterizedSelector, useStaffMembersCount } from '../../../store';
+import { canMessage } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatType, type Directory, type PseudoDirectory } from '../../../types';
 import { ParticipantPicker, useChosenFamilies } from '../ParticipantPicker';
@@ -55,7 +56,7 @@ export const GroupChatCreation = () => {
         <Button.Primary
           label="Next"
           disabled={chosenIds.length === 0}
-          onPress={() => (only && !only.isBlocked ? setIsAsking(true) : addTopic())}
+          onPress={() => (only && canMessage(only) ? setIsAsking(true) : addTopic())}
         />
       }
     >

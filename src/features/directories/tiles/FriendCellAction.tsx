@@ -6,7 +6,7 @@ import { EActionSheetIds } from '../../../constants';
 import { chatScreen, openChat, SheetRegistry } from '../../../routing';
 import { useAppDispatch, type RootState } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
-import { getPendingInviteSignature } from '../../../store/model';
+import { canMessage, getPendingInviteSignature } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType, type KnownUser } from '../../../types';
@@ -58,7 +58,7 @@ export const FriendCellAction = ({ family, name, directoryId }: Props) => {
   const writeTo = () => openChat(chatScreen[ChatType.GCDM](family.id));
 
   return (
-    !family.isBlocked && (
+    canMessage(family) && (
       <Button.DmButton accessibilityLabel={`DM ${name}`} onPress={writeTo} style={styles.button} />
     )
   );

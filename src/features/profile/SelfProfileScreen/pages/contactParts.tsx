@@ -1,13 +1,13 @@
 import { chatScreen, openAddress, openChat } from '../../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../../store';
+import { canMessage } from '../../../../store/model';
 import { select } from '../../../../store/selectors';
 import { ChatType } from '../../../../types';
 import { TextButton } from '../../cards/TextButton';
 
-/** Another family that this one has not blocked. */
 export const useCanMessage = (userId: number) =>
   useAppSelector(
-    state => userId !== select.selfUser.id(state) && !select.friends.byId(state, userId)?.isBlocked,
+    state => userId !== select.selfUser.id(state) && canMessage(select.friends.byId(state, userId)),
   );
 
 export const SendDmButton = ({ userId }: { userId: number }) => (
