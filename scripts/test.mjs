@@ -4,6 +4,7 @@ installPackages();
 
 const { spawn } = await import('node:child_process');
 const { mkdirSync, readFileSync, rmSync } = await import('node:fs');
+const { relative } = await import('node:path');
 
 const reports = '.cache/reports';
 const cli = {
@@ -27,16 +28,28 @@ const jest = (name, ...options) => ({
     passed: numPassedTests,
     failed: numFailedTests + numRuntimeErrorTestSuites,
   }),
+  failures: ({ testResults }) =>
+    testResults.flatMap(({ name: path, status, assertionResults }) => {
+      const failed = assertionResults.filter(test => test.status === 'failed');
+      const file = relative('.', path);
+
+      // A file that does not load has no tests.
+      return status === 'failed' && failed.length === 0
+        ? [file]
+        : failed.map(({ fullName }) => `${file}: ${fullName}`);
+    }),
 });
 
-const secondTries = ({ specs = [], suites = [] }) => [
-  ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(({ title }) => title),
-  ...suites.flatMap(secondTries),
+const journeysThat = (outcome, { specs = [], suites = [] }) => [
+  ...specs
+    .filter(({ tests }) => tests.some(({ status }) => status === outcome))
+    .map(({ file, title }) => `e2e/${file}: ${title}`),
+  ...suites.flatMap(suite => journeysThat(outcome, suite)),
 ];
 
 /**
- * The commands run one after the other, up to the first that fails; `count` reads a report of tests, and
- * `warn` what in it is worth a look although nothing failed.
+ * The commands run one after the other, up to the first that fails; `count` reads a report of tests, `failures`
+ * names those that failed, and `warn` what is worth a look although nothing did.
  */
 const steps = {
   types: {
@@ -62,7 +75,8 @@ const steps = {
     // Run by themselves they too need the present app; after the step `web` nothing is left to build.
     commands: [['scripts/buildWeb.mjs'], [cli.playwright, 'test']],
     count: ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
-    warn: report => secondTries(report).map(title => `passed only at its second try: ${title}`),
+    failures: report => journeysThat('unexpected', report),
+    warn: report => journeysThat('flaky', report).map(title => `passed only at its second try: ${title}`),
   },
 };
 
@@ -98,7 +112,7 @@ const reportOf = name => {
 };
 
 async function runStep(name) {
-  const { commands, count, warn } = steps[name];
+  const { commands, count, failures, warn } = steps[name];
   const started = Date.now();
   let isGood = true;
   let output = '';
@@ -119,7 +133,10 @@ async function runStep(name) {
   }
 
   const report = count && reportOf(name);
-  if (report) warn?.(report).forEach(line => console.log(line));
+  if (report) {
+    for (const test of failures(report)) console.log(`failed: ${test}`);
+    warn?.(report).forEach(line => console.log(line));
+  }
 
   const { passed, failed } = report ? count(report) : { passed: isGood ? 1 : 0, failed: 0 };
   // A step can fail without a failing test, for example when a file does not load.
