@@ -37,8 +37,8 @@ it.each<[what: string, begin: () => () => unknown]>([
   [
     'a text is begun',
     () => {
-      text.write({ text: 'Hel', version: 2 });
-      return () => text.write({ text: '', version: 3 });
+      text.write({ text: 'Hel' });
+      return () => text.write({ text: '' });
     },
   ],
   [

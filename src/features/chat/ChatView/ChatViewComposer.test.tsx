@@ -104,6 +104,15 @@ describe('texts that could not be sent', () => {
   });
 });
 
+it('holds nothing begun any more once its text is deleted', () => {
+  renderOnScreen(composer);
+  fireEvent.changeText(screen.getByLabelText('Message'), 'On our way');
+  expect(Sketch.areBlank()).toBe(false);
+
+  fireEvent.changeText(screen.getByLabelText('Message'), '');
+  expect(Sketch.areBlank()).toBe(true);
+});
+
 it('takes a double tap on "Send" for one, although the camera has taken its place', async () => {
   renderOnScreen(composer);
   fireEvent.changeText(screen.getByLabelText('Message'), 'On our way');
