@@ -72,7 +72,6 @@ export const SetChildNameScreen = () => {
           accessibilityLabel={monthLabel}
           placeholder="MM/YYYY (required)"
           mask="MM/YYYY"
-          maxLength={7}
           returnKeyType="done"
           shouldShowErrorAfterDelay
         />

@@ -24,7 +24,6 @@ export const MonthAndYear = ({ value, onChange, error, style }: Props) => {
         accessibilityLabel={TITLE}
         placeholder="MM/YYYY"
         mask="MM/YYYY"
-        maxLength={7}
         value={value}
         borderStyle={[styles.field, !!message && styles.wrong]}
         isDirty={!!value}
