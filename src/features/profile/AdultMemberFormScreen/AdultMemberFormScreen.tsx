@@ -26,7 +26,7 @@ export const AdultMemberFormScreen = () => {
         placeholder="Adult's name"
       />
       <PromptField name="lastName" icon={<Icons.Person />} title="Last name" placeholder="Last name" />
-      <PhoneField stored={adult} isSignedIn={isSignedIn} />
+      <PhoneField isSignedIn={isSignedIn} />
       <EmailField stored={adult} isSignedIn={isSignedIn} />
       <RoleFields held={adult?.directoryRoles ?? []} />
       <FoodSection />

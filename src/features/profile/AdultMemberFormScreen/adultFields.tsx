@@ -16,7 +16,7 @@ import { PhoneCard } from './PhoneCard';
 
 type Props = { stored?: FamilyMember; isSignedIn: boolean };
 
-export const PhoneField = ({ stored, isSignedIn }: Props) => {
+export const PhoneField = ({ isSignedIn }: Pick<Props, 'isSignedIn'>) => {
   const { field, fieldState } = useController<AdultValues, 'profilePhone'>({ name: 'profilePhone' });
   const { field: visibility } = useController<AdultValues, 'phoneIsVisibleOnProfile'>({
     name: 'phoneIsVisibleOnProfile',
@@ -25,22 +25,16 @@ export const PhoneField = ({ stored, isSignedIn }: Props) => {
     name: 'phoneHasAccountAccess',
   });
 
-  const setNumber = (phone: string, countryCode: string) => {
-    field.onChange({ phone, countryCode });
-    // A first number is there to be used, until the family says otherwise; about a stored one it has decided already.
-    if (stored?.approvedPhone || !!phone === !!field.value.phone) return;
-    visibility.onChange(!!phone);
-    access.onChange(!!phone);
-  };
+  const hasNumber = !!field.value.phone;
 
   return (
     <PhoneCard
       {...field.value}
-      setNumber={setNumber}
+      setNumber={(phone, countryCode) => field.onChange({ phone, countryCode })}
       isSignedIn={isSignedIn}
-      isVisibleOnProfile={visibility.value}
+      isVisibleOnProfile={visibility.value ?? hasNumber}
       setIsVisibleOnProfile={visibility.onChange}
-      canAccessFamilyAccount={access.value}
+      canAccessFamilyAccount={access.value ?? hasNumber}
       setCanAccessFamilyAccount={access.onChange}
       error={fieldState.error?.message}
     />
@@ -59,13 +53,6 @@ export const EmailField = ({ stored, isSignedIn }: Props) => {
   const { email: storedEmail, isVerified = false } = stored?.profileEmail ?? {};
   const isStored = !!storedEmail && address.value === storedEmail;
 
-  const setEmail = (typed: string) => {
-    // Keyboards put a blank after an address that they suggest.
-    const email = typed.trim();
-    address.onChange(email);
-    if (!storedEmail && !!email !== !!address.value) visibility.onChange(!!email);
-  };
-
   const sendAgain = async () => {
     const isSent = await saveUnderSpinner(() => dispatch(AuthAction.sendVerificationEmail(address.value)));
     if (isSent) dispatch(showInfo(mailSent));
@@ -75,8 +62,9 @@ export const EmailField = ({ stored, isSignedIn }: Props) => {
     <>
       <EmailCard
         email={address.value}
-        setEmail={setEmail}
-        isVisibleOnProfile={visibility.value}
+        // Keyboards put a blank after an address that they suggest.
+        setEmail={typed => address.onChange(typed.trim())}
+        isVisibleOnProfile={visibility.value ?? !!address.value}
         setIsVisibleOnProfile={visibility.onChange}
         isVerifiedEmail={isStored && isVerified}
         enableAutoComplete={isSignedIn}

@@ -12,15 +12,17 @@ export const mailSent = {
 
 export const adultValues = (adult: FamilyMember | undefined, homeCountry: string) => {
   const { formattedNumber, countryCode } = PhoneUtil.parseWithoutCountryCode(adult?.approvedPhone);
+  const { email, isVisibleOnProfile } = adult?.profileEmail ?? {};
 
   return {
     ...memberValues(adult),
     lastName: adult?.lastName ?? '',
     profilePhone: { phone: formattedNumber, countryCode: countryCode ?? homeCountry },
-    phoneIsVisibleOnProfile: !!adult?.phoneIsVisibleOnProfile,
-    phoneHasAccountAccess: !!adult?.phoneHasAccountAccess,
-    profileEmail: { email: adult?.profileEmail?.email ?? '' },
-    emailIsVisibleOnProfile: !!adult?.profileEmail?.isVisibleOnProfile,
+    // Null until the family has decided: a first number or address is there to be used.
+    phoneIsVisibleOnProfile: adult?.approvedPhone ? !!adult.phoneIsVisibleOnProfile : null,
+    phoneHasAccountAccess: adult?.approvedPhone ? !!adult.phoneHasAccountAccess : null,
+    profileEmail: { email: email ?? '' },
+    emailIsVisibleOnProfile: email ? !!isVisibleOnProfile : null,
     roles: noRoleChanges,
   };
 };
@@ -30,21 +32,21 @@ export type AdultValues = ReturnType<typeof adultValues>;
 type PhoneKeys = Pick<FamilyMember, 'approvedPhone' | 'phoneHasAccountAccess' | 'phoneIsVisibleOnProfile'>;
 
 const phoneKeys = (values: AdultValues, stored?: FamilyMember): PhoneKeys => {
-  const { profilePhone, phoneHasAccountAccess, phoneIsVisibleOnProfile } = values;
+  const { profilePhone } = values;
   if (!profilePhone.phone) return stored?.approvedPhone ? { approvedPhone: '' } : {};
 
   return {
     approvedPhone: PhoneUtil.toE164(profilePhone.phone, profilePhone.countryCode) ?? stored?.approvedPhone,
-    phoneHasAccountAccess,
-    phoneIsVisibleOnProfile,
+    phoneHasAccountAccess: values.phoneHasAccountAccess ?? true,
+    phoneIsVisibleOnProfile: values.phoneIsVisibleOnProfile ?? true,
   };
 };
 
 const emailKeys = (
-  { profileEmail: { email }, emailIsVisibleOnProfile: isVisibleOnProfile }: AdultValues,
+  { profileEmail: { email }, emailIsVisibleOnProfile }: AdultValues,
   stored?: FamilyMember,
 ): Pick<FamilyMember, 'profileEmail'> => {
-  if (email) return { profileEmail: { email, isVisibleOnProfile } };
+  if (email) return { profileEmail: { email, isVisibleOnProfile: emailIsVisibleOnProfile ?? true } };
 
   return stored?.profileEmail?.email ? { profileEmail: { email: '' } } : {};
 };
