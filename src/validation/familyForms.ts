@@ -39,13 +39,19 @@ const monthOfBirth = (isOptional: boolean) => {
     );
 };
 
+/** A text that the choice of "none" hides can be no fault. */
+const unlessNone = (noneName: string) =>
+  FREE_TEXT.when(noneName, { is: true, then: () => string().nullable() });
+
+const foodAllergiesData = object({ foodAllergies: unlessNone('noFoodAllergies') });
+
 /** Photo and month of birth may be missing only while an existing child is edited. */
 export const addChildFormValidationSchema = (isOptional: boolean) =>
   object({
     name: CHILD_NAME.required(),
     photo: photo(isOptional),
     dateOfBirth: monthOfBirth(isOptional),
-    foodAllergiesData: object({ foodAllergies: FREE_TEXT }),
+    foodAllergiesData,
     foodPreferences: FREE_TEXT,
     happinessSources: FREE_TEXT,
   });
@@ -65,7 +71,7 @@ export const addAdultFormValidationSchema = (isOptional: boolean) =>
     name: LAST_NAME.required(),
     lastName: emptyToNull(LAST_NAME),
     photo: photo(isOptional),
-    foodAllergiesData: object({ foodAllergies: FREE_TEXT }),
+    foodAllergiesData,
     foodPreferences: FREE_TEXT,
     profileEmail: object({ email: OPTIONAL_EMAIL }),
     profilePhone,
@@ -91,7 +97,7 @@ export const editFamilyFormValidatorSchema = object({
   location: mixed()
     .nullable()
     .test('location', 'Enter street, city and zip, or none of them', isWholeLocation),
-  petsData: object({ pets: FREE_TEXT }),
+  petsData: object({ pets: unlessNone('noPets') }),
   askUsAbout: FREE_TEXT,
   canHelpWith: FREE_TEXT,
   joinUsIn: FREE_TEXT,

@@ -217,6 +217,12 @@ describe('forms', () => {
       { name: 'Lee', photo: {}, location: { street: '', city: '', zip: '' } },
       {},
     ],
+    [
+      'a text too long that "No pets" hides',
+      editFamilyFormValidatorSchema,
+      { name: 'Lee', photo: {}, petsData: { pets: 'a'.repeat(301), noPets: true } },
+      {},
+    ],
 
     [
       'a start in 29 minutes',

@@ -1,4 +1,4 @@
-import { Controller, useWatch } from 'react-hook-form';
+import { Controller, useController, useWatch } from 'react-hook-form';
 
 import { AppVersion, PromptIcon, SectionTitle } from '../../../components';
 import { EUploadToDirectory } from '../../../constants';
@@ -14,7 +14,7 @@ import { PhotoField, PromptField, PromptFieldWithNone } from '../forms/fields';
 import { ProfileForm } from '../forms/ProfileForm';
 import { useProfileForm } from '../forms/useProfileForm';
 import { ECarouselFamilyItemType } from '../photos/photoKinds';
-import { familyChanges, familyValues, type FamilyValues } from './familyForm';
+import { familyChanges, familyValues, switchLocation, type FamilyValues } from './familyForm';
 import { HouseholdMembers } from './HouseholdMembers';
 import { LocationCard } from './LocationCard';
 import { MultiSelectCard } from './MultiSelectCard';
@@ -23,6 +23,25 @@ import { MultiSelectCard } from './MultiSelectCard';
 const symptoms = ['Runny nose', 'Dry cough', 'Fever within last 48 hrs', '🤮 or 🚽🏃🏽💩 within last 48 hrs'];
 
 const sketch = new Sketch<Partial<FamilyValues>>();
+
+const LocationField = () => {
+  const { field, fieldState } = useController<FamilyValues, 'location'>({ name: 'location' });
+  const { field: other } = useController<FamilyValues, 'otherLocation'>({ name: 'otherLocation' });
+
+  const switchKind = () => {
+    field.onChange(switchLocation(field.value, other.value));
+    other.onChange(field.value);
+  };
+
+  return (
+    <LocationCard
+      location={field.value}
+      setLocation={field.onChange}
+      switchKind={switchKind}
+      error={fieldState.error?.message}
+    />
+  );
+};
 
 export const FamilyFormScreen = () => {
   const dispatch = useAppDispatch();
@@ -54,17 +73,7 @@ export const FamilyFormScreen = () => {
     <ProfileForm about="family" profile={{ ...profile, canSubmit: isChanged && profile.canSubmit }}>
       <PhotoField type={ECarouselFamilyItemType.FAMILY} isRequired />
       <PromptField name="name" icon={<PromptIcon.UserRectangle />} title="Family name (required)" />
-      <Controller
-        control={control}
-        name="location"
-        render={({ field, fieldState }) => (
-          <LocationCard
-            location={field.value}
-            setLocation={field.onChange}
-            error={fieldState.error?.message}
-          />
-        )}
-      />
+      <LocationField />
       <Controller
         control={control}
         name="allMembersListed"
@@ -96,8 +105,10 @@ export const FamilyFormScreen = () => {
             optionsSelectedMessage="Ok with..."
             options={symptoms}
             selectAllOption="Any symptoms"
-            selectedOptions={field.value}
-            setSelectedOptions={field.onChange}
+            saysNone={field.value.saysNone}
+            setSaysNone={saysNone => field.onChange({ ...field.value, saysNone })}
+            selectedOptions={field.value.symptoms}
+            setSelectedOptions={symptoms => field.onChange({ ...field.value, symptoms })}
           />
         )}
       />

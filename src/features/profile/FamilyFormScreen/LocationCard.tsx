@@ -17,7 +17,7 @@ import {
   Text,
 } from '../../../components';
 import { Theme } from '../../../theme';
-import { noExactLocation, type Location } from './familyForm';
+import type { Location } from './familyForm';
 
 enum ELocationMode {
   EXACT = 'Exact',
@@ -48,11 +48,13 @@ const Input = (props: TextInputProps) => (
 type Props = {
   location: Location;
   setLocation: (location: Location) => void;
+  /** Goes from the one kind of location to the other. */
+  switchKind: () => void;
   error?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-export const LocationCard = ({ location, setLocation, error, style }: Props) => (
+export const LocationCard = ({ location, setLocation, switchKind, error, style }: Props) => (
   <ProfileCard
     icon={<Icons.MapPin />}
     title="Location"
@@ -67,7 +69,7 @@ export const LocationCard = ({ location, setLocation, error, style }: Props) => 
             selectedOption={modeOf(location)}
             setSelectedOption={mode => {
               // Whoever taps the one that is ticked means to keep what they typed.
-              if (mode !== modeOf(location)) setLocation(mode === exact ? noExactLocation : '');
+              if (mode !== modeOf(location)) switchKind();
             }}
             showsCheck
             inverseDirectionRemainingSpace={100}

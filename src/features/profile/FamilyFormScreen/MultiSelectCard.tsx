@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { cardStyles, ProfileCard, Radio, Separator, Text } from '../../../components';
@@ -10,9 +10,11 @@ type Props = {
   descriptionMessage: string;
   noOptionsSelectedMessage: string;
   optionsSelectedMessage: string;
+  /** Null while the question was never answered. */
+  saysNone: boolean | null;
+  setSaysNone: (saysNone: boolean) => void;
   options: readonly string[];
-  /** Absent while the question was never answered. */
-  selectedOptions?: readonly string[] | null;
+  selectedOptions: readonly string[];
   setSelectedOptions: (options: string[]) => void;
   selectAllOption?: string;
   style?: StyleProp<ViewStyle>;
@@ -25,69 +27,60 @@ const row = (label: string) => ({
 
 /** A choice between none and some of the options. */
 export const MultiSelectCard = ({
+  saysNone,
+  setSaysNone,
   options,
   selectedOptions: selected,
   setSelectedOptions,
   ...props
-}: Props) => {
-  /** While no option is ticked, the list itself cannot tell. */
-  const [isSome, setIsSome] = useState(false);
-  if (selected?.length && !isSome) setIsSome(true);
-
-  const answer = (saysSome: boolean) => {
-    setIsSome(saysSome);
-    setSelectedOptions([]);
-  };
-
-  return (
-    <ProfileCard icon={props.icon} title={props.title} style={props.style}>
-      <Text
-        variant="smallMedium"
-        color="lightBrown"
-        text={props.descriptionMessage}
-        style={styles.description}
+}: Props) => (
+  <ProfileCard icon={props.icon} title={props.title} style={props.style}>
+    <Text
+      variant="smallMedium"
+      color="lightBrown"
+      text={props.descriptionMessage}
+      style={styles.description}
+    />
+    <View>
+      <Radio.Base
+        {...row(props.noOptionsSelectedMessage)}
+        value={saysNone === true}
+        onChange={() => setSaysNone(true)}
       />
-      <View>
-        <Radio.Base
-          {...row(props.noOptionsSelectedMessage)}
-          value={!!selected && !isSome}
-          onChange={() => answer(false)}
-        />
-        <Radio.Base
-          {...row(props.optionsSelectedMessage)}
-          value={!!selected && isSome}
-          onChange={() => answer(true)}
-        />
-        {isSome && selected && (
-          <View style={styles.options}>
-            {options.map(option => (
+      <Radio.Base
+        {...row(props.optionsSelectedMessage)}
+        value={saysNone === false}
+        onChange={() => setSaysNone(false)}
+      />
+      {saysNone === false && (
+        <View style={styles.options}>
+          {options.map(option => (
+            <Radio.Square
+              key={option}
+              {...row(option)}
+              value={selected.includes(option)}
+              onChange={isTicked =>
+                setSelectedOptions(
+                  isTicked ? [...selected, option] : selected.filter(other => other !== option),
+                )
+              }
+            />
+          ))}
+          {!!props.selectAllOption && (
+            <>
+              <Separator style={styles.separator} />
               <Radio.Square
-                key={option}
-                {...row(option)}
-                value={selected.includes(option)}
-                onChange={isTicked =>
-                  setSelectedOptions(
-                    isTicked ? [...selected, option] : selected.filter(other => other !== option),
-                  )
-                }
+                {...row(props.selectAllOption)}
+                value={selected.length === options.length}
+                onChange={isTicked => setSelectedOptions(isTicked ? [...options] : [])}
               />
-            ))}
-            {!!props.selectAllOption && (
-              <>
-                <Separator style={styles.separator} />
-                <Radio.Square
-                  {...row(props.selectAllOption)}
-                  value={selected.length === options.length}
-                  onChange={isTicked => setSelectedOptions(isTicked ? [...options] : [])}
-                />
-              </>
-            )}
-          </View>
-        )}
-      </View>
-    </ProfileCard>
-  );
-};
+            </>
+          )}
+        </View>
+      )}
+    </View>
+  </ProfileCard>
+);
 
 const styles = StyleSheet.create({
   description: { lineHeight: 18 },

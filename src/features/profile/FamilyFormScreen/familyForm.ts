@@ -4,7 +4,7 @@ import { ObjectUtil } from '../../../utils';
 /** What the family's own form writes of its record. */
 type FamilyProfileFields = Pick<
   User,
-  'familyName' | 'homeAddress' | 'pets' | 'noPets' | (typeof sentAsTheyAre)[number]
+  'familyName' | 'homeAddress' | 'pets' | 'noPets' | 'sicknessPolicy' | (typeof sentAsTheyAre)[number]
 >;
 
 type ExactLocation = { street: string; city: string; zip: string };
@@ -29,40 +29,60 @@ const toAddress = (location: Location): HomeAddress | null => {
   return street.trim() ? { streetAddress: street.trim(), city: city.trim(), zip: zip.trim() } : null;
 };
 
-/** Switching to the other kind and leaving it empty changes nothing. */
-const isLocationChanged = (location: Location, before: Location) =>
-  typeof location === typeof before ? !ObjectUtil.isEqual(location, before) : toAddress(location) !== null;
+const emptyOtherOf = (location: Location): Location => (typeof location === 'string' ? noExactLocation : '');
 
-export const familyValues = (family: User) => ({
-  name: family.familyName ?? '',
-  photo: { uri: family.profilePhotoUrl || family.originalProfilePhotoUrl || '' },
-  location: toLocation(family.homeAddress),
-  allMembersListed: !!family.allMembersListed,
-  petsData: { pets: family.pets ?? '', noPets: !!family.noPets },
-  sicknessPolicy: family.sicknessPolicy ?? null,
-  askUsAbout: family.askUsAbout ?? '',
-  joinUsIn: family.joinUsIn ?? '',
-  canHelpWith: family.canHelpWith ?? '',
-});
+/** The location of the other kind, with what was typed before the parent switched. */
+export const switchLocation = (location: Location, other: Location) =>
+  // A location of another kind may have come in as news meanwhile.
+  typeof location === typeof other ? emptyOtherOf(location) : other;
+
+/** With the ticks beneath "none", which stay until that is saved. */
+type SicknessPolicy = { saysNone: boolean | null; symptoms: string[] };
+
+const toPolicy = ({ saysNone, symptoms }: SicknessPolicy) => {
+  if (saysNone === null) return null;
+
+  return saysNone ? [] : symptoms;
+};
+
+export const familyValues = (family: User) => {
+  const location = toLocation(family.homeAddress);
+  const symptoms = family.sicknessPolicy;
+  const sicknessPolicy: SicknessPolicy = {
+    saysNone: symptoms ? symptoms.length === 0 : null,
+    symptoms: symptoms ?? [],
+  };
+
+  return {
+    name: family.familyName ?? '',
+    photo: { uri: family.profilePhotoUrl || family.originalProfilePhotoUrl || '' },
+    location,
+    otherLocation: emptyOtherOf(location),
+    allMembersListed: !!family.allMembersListed,
+    petsData: { pets: family.pets ?? '', noPets: !!family.noPets },
+    sicknessPolicy,
+    askUsAbout: family.askUsAbout ?? '',
+    joinUsIn: family.joinUsIn ?? '',
+    canHelpWith: family.canHelpWith ?? '',
+  };
+};
 
 export type FamilyValues = ReturnType<typeof familyValues>;
 
-const sentAsTheyAre = [
-  'allMembersListed',
-  'askUsAbout',
-  'joinUsIn',
-  'canHelpWith',
-  'sicknessPolicy',
-] as const;
+const sentAsTheyAre = ['allMembersListed', 'askUsAbout', 'joinUsIn', 'canHelpWith'] as const;
 
 /** Only what was changed in this form, so that nothing changed on another phone meanwhile is undone. */
 export const familyChanges = (values: FamilyValues, opening: FamilyValues): Partial<FamilyProfileFields> => {
   const isChanged = (field: keyof FamilyValues) => !ObjectUtil.isEqual(values[field], opening[field]);
+  const { pets, noPets } = values.petsData;
+  const homeAddress = toAddress(values.location);
+  const sicknessPolicy = toPolicy(values.sicknessPolicy);
 
   return {
     ...(isChanged('name') && { familyName: values.name.trim() }),
-    ...(isChanged('petsData') && values.petsData),
+    ...(isChanged('petsData') && { pets: noPets ? '' : pets, noPets }),
     ...Object.fromEntries(sentAsTheyAre.filter(isChanged).map(field => [field, values[field]])),
-    ...(isLocationChanged(values.location, opening.location) && { homeAddress: toAddress(values.location) }),
+    ...(!ObjectUtil.isEqual(sicknessPolicy, toPolicy(opening.sicknessPolicy)) && { sicknessPolicy }),
+    ...(!ObjectUtil.isEqual(homeAddress, toAddress(opening.location)) && { homeAddress }),
   };
 };

@@ -29,17 +29,11 @@ export const PromptField = ({ name, ...prompt }: PromptProps) => {
   );
 };
 
-/** With a switch that says there is nothing to tell, and empties the text. */
+/** With a switch that says there is nothing to tell. The text stays until that is saved. */
 export const PromptFieldWithNone = ({ noneName, ...prompt }: PromptProps & { noneName: FieldName }) => {
-  const { field: text } = useController({ name: prompt.name });
   const { field: none } = useController({ name: noneName });
 
-  const toggle = (isNone: boolean) => {
-    none.onChange(isNone);
-    if (isNone) text.onChange('');
-  };
-
-  return <PromptField {...prompt} noneOptionStatus={none.value} onNoneOptionToggle={toggle} />;
+  return <PromptField {...prompt} noneOptionStatus={none.value} onNoneOptionToggle={none.onChange} />;
 };
 
 type PhotoProps = {

@@ -13,10 +13,11 @@ export const memberValues = (member: FamilyMember | undefined) => ({
 
 export const memberBody = ({
   name,
-  foodAllergiesData,
+  foodAllergiesData: { foodAllergies, noFoodAllergies },
   foodPreferences,
 }: ReturnType<typeof memberValues>) => ({
   name: name.trim(),
-  ...foodAllergiesData,
+  foodAllergies: noFoodAllergies ? '' : foodAllergies,
+  noFoodAllergies,
   foodPreferences,
 });
