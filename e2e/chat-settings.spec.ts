@@ -137,6 +137,7 @@ test('one family renames a chat and adds a third, another leaves it', async ({
   await Promise.all([openSettings(page, 'Garden crew'), openSettings(otherPhone, 'Garden crew')]);
   await expect(button(page, 'Exit chat')).toBeDisabled();
   await expect(button(otherPhone, 'Exit chat')).toBeEnabled();
+  await expect(button(otherPhone, 'Exit chat')).toHaveAccessibleDescription(/^Marcus will lose this chat/);
   await expect(button(otherPhone, 'Edit')).toBeHidden();
 
   await button(page, 'Edit').click();

@@ -54,6 +54,17 @@ const signedInMember = createSelector([adults], all =>
   all.find(({ matchesAccessToken }) => matchesAccessToken),
 );
 
+/** Who else signs in to this account. */
+const partnerNames = createSelector([adults], all =>
+  all
+    .filter(
+      ({ matchesAccessToken, approvedPhone, phoneHasAccountAccess }) =>
+        !matchesAccessToken && approvedPhone && phoneHasAccountAccess,
+    )
+    .map(({ name }) => name)
+    .join(' and '),
+);
+
 const otherParentSelector = createSelectorWeakMap(
   [adults, (_: RootState, needsPhone?: boolean) => needsPhone],
   (all, needsPhone) =>
@@ -236,6 +247,7 @@ export const selfUser = {
   sortedChildren,
   firstCreatedChild,
   signedInMember,
+  partnerNames,
   otherParentSelector,
   createdViaImportIssuesFlowsEligible,
   directories,

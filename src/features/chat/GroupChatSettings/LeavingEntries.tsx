@@ -29,6 +29,7 @@ export const LeavingEntries = ({ chat, closeChat }: Props) => {
   const countsAsArchived = useAppSelector(state => !!select.common.allArchivedChatMap(state)[chat.id]);
   const archiveRule = getArchiveRule(chat, countsAsArchived);
   const exitRule = getExitRule(chat, selfId);
+  const partners = useAppSelector(select.selfUser.partnerNames);
   const isArchived = !!chat.membership?.archived;
 
   const toggleArchive = () =>
@@ -54,7 +55,13 @@ export const LeavingEntries = ({ chat, closeChat }: Props) => {
         />
       )}
       {exitRule.showButton && (
-        <SettingsEntry {...exitRule} icon={Icons.Exit} label="Exit chat" onPress={exit} />
+        <SettingsEntry
+          {...exitRule}
+          message={exitRule.message || (partners && `${partners} will lose this chat for good, too`)}
+          icon={Icons.Exit}
+          label="Exit chat"
+          onPress={exit}
+        />
       )}
     </>
   );

@@ -10,7 +10,7 @@ const { lightBuff, lightOrange } = Theme.palette.color;
 type Props = {
   icon: ComponentType<IconProps>;
   label: string;
-  /** Why the entry is out of use. */
+  /** Why the entry is out of use, or what its press brings about. */
   message?: string;
   disabled?: boolean;
   onPress: () => void;

@@ -12,9 +12,11 @@ import {
 import { AppConstants, RouteConstants } from '../../../constants';
 import { openAddress } from '../../../routing';
 import { PlatformService } from '../../../services';
-import { useAppDispatch, useSaving } from '../../../store';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { AuthAction } from '../../../store/actions';
+import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { TextUtil } from '../../../utils';
 
 const DIALOG_PAUSE_MS = 1000;
 
@@ -24,6 +26,7 @@ export const SettingsSheet = ({ ref }: { ref: Ref<SheetHandle> }) => {
   const { save: attempt } = useSaving();
   const { sheet, close, afterSheet, onClose } = useSheetClosing(ref);
   const [isAsking, setIsAsking] = useState(false);
+  const partners = TextUtil.escapeMarkup(useAppSelector(select.selfUser.partnerNames));
   const dismiss = () => setIsAsking(false);
 
   const deleteAccount = useConfirmedRequest(dismiss, async () => {
@@ -68,7 +71,10 @@ export const SettingsSheet = ({ ref }: { ref: Ref<SheetHandle> }) => {
         showDialog={isAsking}
         dismissDialog={dismiss}
         title="Delete your account?"
-        dialogueText="Are you sure you want to delete your account? You will lose all your directories, chats and events!"
+        dialogueText={
+          'Are you sure you want to delete your account? You will lose all your directories, chats and events!' +
+          (partners && `\n\n${partners} will lose them, too, since you share this account.`)
+        }
         proceedButtonText="Delete my data"
         proceedButtonStyle={{ backgroundColor: Theme.palette.color.lightRed }}
         onProceed={deleteAccount}
