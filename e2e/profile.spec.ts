@@ -66,17 +66,30 @@ test('a family edits its profile, loses nothing to a failed save, and another se
   await signedIn(page, marchetti);
   await showProfile(page);
   await button(page, 'Edit').click();
-  await button(page, 'Kind of location, Approximate').click();
-  await page.getByRole('menuitem', { name: 'Exact' }).click();
-  await expect(field(page, 'Street Address')).toBeVisible();
+  const turnLocation = async (from: string, to: string) => {
+    await button(page, `Kind of location, ${from}`).click();
+    await page.getByRole('menuitem', { name: to }).click();
+  };
+  const option = (name: string) => page.getByRole('checkbox', { name });
+  await option('No symptoms, please').click();
+  await option('Ok with...').click();
+  await expect(option('Runny nose')).toBeChecked();
+  const noPets = page.getByRole('switch', { name: 'No pets' });
+  await noPets.click();
+  await expect(field(page, 'Pets')).toHaveCount(0);
+  await noPets.click();
+  await expect(field(page, 'Pets')).toHaveValue('Two rabbits, Basil and Pepe');
   await expect(button(page, 'Save')).toBeDisabled();
+  await turnLocation('Approximate', 'Exact');
   await field(page, 'Pets').fill('A tortoise called Turbo');
   await field(page, 'Street Address').fill(' 7 Elm Row ');
   await field(page, 'City').fill('Portland');
   await expect(button(page, 'Save')).toBeDisabled();
   await field(page, 'Zip').fill('97201');
-  await button(page, 'Kind of location, Exact').click();
-  await page.getByRole('menuitem', { name: 'Exact' }).click();
+  await turnLocation('Exact', 'Exact');
+  await turnLocation('Exact', 'Approximate');
+  await expect(field(page, 'Approximate location')).toHaveValue('Near the library on Maple Street');
+  await turnLocation('Approximate', 'Exact');
 
   await backend.dev('faults', { method: 'PATCH', path: '/corvane_auth/user/me', status: 400 });
   await button(page, 'Save').click();
@@ -241,7 +254,7 @@ test('a missing photo is added, a preference is kept, and the account is deleted
   await choosePhoto(page, 500);
   await expect
     .poll(() => backend.bodiesSent('PATCH', '/corvane/family_members/*'))
-    .toEqual([{ type: 'A', name: 'Mattias', photo_filename: expect.any(String) }]);
+    .toEqual([{ photo_filename: expect.any(String) }]);
   await spinnerGone(page);
   await expect(button(page, 'View photo')).toBeVisible();
 
@@ -252,6 +265,9 @@ test('a missing photo is added, a preference is kept, and the account is deleted
   await button(page, 'Save').click();
   await expect(weeklyEmail).toHaveCount(0);
   await spinnerGone(page);
+  expect(await backend.lastBody('PATCH', '/corvane_auth/user_flags/*')).toEqual({
+    notifications_control_weekly_email_enabled: false,
+  });
   await page.reload();
   await showProfile(page);
   await setting(page, 'Notification preferences');
@@ -260,6 +276,7 @@ test('a missing photo is added, a preference is kept, and the account is deleted
   await button(page, 'Close').click();
 
   await setting(page, 'Delete family account');
+  await expect(page.getByText('Mattias will lose them, too')).toBeVisible();
   await button(page, 'Delete my data').click();
   await expectWelcome(page);
   await expect(tile(other, 'Lindholm')).toHaveCount(0);

@@ -39,7 +39,9 @@ export const ChangeProfileNameScreen = () => {
 
   const next = handleSubmit(async ({ familyName }) => {
     Keyboard.dismiss();
-    const isSaved = await save(() => dispatch(UserAction.updateUser({ familyName: familyName.trim() })));
+    const isSaved =
+      familyName === storedName ||
+      (await save(() => dispatch(UserAction.updateUser({ familyName: familyName.trim() }))));
     // Nothing keeps a parent from going back meanwhile, to correct it.
     if (!isSaved || !navigation.isFocused()) return;
     sketch.end();

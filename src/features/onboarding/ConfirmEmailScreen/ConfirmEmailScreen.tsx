@@ -45,6 +45,7 @@ export const ConfirmEmailScreen = () => {
   const next = handleSubmit(async ({ email }) => {
     const isSaved = await save(async () => {
       if (!self) throw new Error('No adult of the household is signed in');
+      if (email === self.profileEmail?.email) return;
       const profileEmail = { email, isVisibleOnProfile: false };
       await dispatch(FamilyMemberAction.updateMemberInfo(self.id, { profileEmail }));
     });

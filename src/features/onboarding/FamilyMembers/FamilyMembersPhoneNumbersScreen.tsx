@@ -53,10 +53,8 @@ export const FamilyMembersPhoneNumbersScreen = () => {
 
   const saveNumbers = async () =>
     settleAll(
-      adults.flatMap(({ id, name, type }, index) => {
+      adults.flatMap(({ id }, index) => {
         const changes = {
-          name,
-          type,
           approvedPhone: numbers[index],
           phoneHasAccountAccess: true,
           phoneIsVisibleOnProfile: false,

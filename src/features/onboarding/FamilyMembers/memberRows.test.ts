@@ -28,7 +28,7 @@ const visit = () => {
     rows,
     newChild: rows()[2]!.key,
     names: () => rows().map(({ type, name }) => `${type}:${name}`),
-    pickPhoto: (key: string) => dispatch(patchRow(key, () => ({ photoUrl: 'file:///cat', isDirty: true }))),
+    pickPhoto: (key: string) => dispatch(patchRow(key, () => ({ photoUrl: 'file:///cat' }))),
     save: () => dispatch(saveRows(async () => 'cat.jpg')),
   };
 };
@@ -97,7 +97,7 @@ it('saves new names as typed, and the photo of a row whose name was typed back',
   dispatch(renameRow(newChild, 'Bo '));
   await save();
 
-  expect(update.mock.calls).toStrictEqual([[11, { name: 'Kim', type: 'C', photoFilename: 'cat.jpg' }]]);
+  expect(update.mock.calls).toStrictEqual([[11, { photoFilename: 'cat.jpg' }]]);
   expect(create.mock.calls).toStrictEqual([[{ name: 'Bo ', type: 'C' }, expect.any(String)]]);
 
   await save();

@@ -10,6 +10,7 @@ import { OnboardingActions, type TemporaryFamilyMember as Row } from '../../../s
 import type { FamilyMember } from '../../../types';
 import { sketchesBy, TextUtil } from '../../../utils';
 import { addFamilyMemberInputValidationSchema } from '../../../validation';
+import { saveChanges } from '../../profile/forms/saveChanges';
 import { isNewPhoto } from '../../profile/photos/EarlyUpload';
 import { settleAll } from './settleAll';
 
@@ -53,9 +54,9 @@ export const seedStoredMembers = (): AppThunk => (dispatch, getState) => {
   for (const { key, photoUrl, ...row } of selectFamilyMembersAsArray(getState()).filter(isNew)) {
     const member = findSamePerson(stored, row);
     if (!member) continue;
-    const changes = { key: String(member.id), name: row.name, photoUrl, isDirty: true };
     dispatch(OnboardingActions.removeFamilyMember({ member: { key } }));
-    if (isNewPhoto(photoUrl)) dispatch(OnboardingActions.patchFamilyMember({ member: changes }));
+    if (isNewPhoto(photoUrl))
+      dispatch(OnboardingActions.patchFamilyMember({ member: { key: String(member.id), photoUrl } }));
     dispatch(offerEmptyRow(member.type));
   }
 
@@ -95,14 +96,10 @@ export const renameRow =
   (key: string, name: string): AppThunk =>
   (dispatch, getState) =>
     dispatch(
-      patchRow(key, ({ id, photoUrl }) => {
+      patchRow(key, ({ id }) => {
         const storedName = select.familyMembers.byId(getState(), id)?.name;
 
-        return {
-          name,
-          error: nameErrorOf(name, storedName),
-          isDirty: name !== storedName || isNewPhoto(photoUrl),
-        };
+        return { name, error: nameErrorOf(name, storedName), isDirty: name !== storedName };
       }),
     );
 
@@ -116,7 +113,7 @@ export const leaveRow =
 /** On arrival the stored names count again, since an earlier step may have changed one. */
 export const beginVisit = (): AppThunk => (dispatch, getState) => {
   for (const { id, name } of select.selfUser.members(getState())) {
-    dispatch(patchRow(String(id), ({ photoUrl }) => ({ name, error: '', isDirty: isNewPhoto(photoUrl) })));
+    dispatch(patchRow(String(id), () => ({ name, error: '', isDirty: false })));
   }
   dispatch(seedStoredMembers());
   dispatch(offerEmptyRow(FamilyMemberType.CHILD));
@@ -156,7 +153,9 @@ export const saveRows =
       await dispatch(UserAction.fetchMyUserInfo());
       dispatch(seedStoredMembers());
     }
-    const unsaved = selectFamilyMembersAsArray(getState()).filter(row => (row.id ? row.isDirty : isNew(row)));
+    const unsaved = selectFamilyMembersAsArray(getState()).filter(row =>
+      row.id ? row.isDirty || isNewPhoto(row.photoUrl) : isNew(row),
+    );
     const writes = await Promise.all(
       unsaved.map(async ({ id, key, name, type = FamilyMemberType.ADULT, photoUrl }) => {
         const photo = isNewPhoto(photoUrl) && { photoFilename: await fileNameOf(photoUrl) };
@@ -166,7 +165,11 @@ export const saveRows =
     );
 
     await settleAll(
-      writes.flatMap(({ id, body }) => (id ? dispatch(FamilyMemberAction.updateMemberInfo(id, body)) : [])),
+      writes.flatMap(({ id, body }) => {
+        const member = select.familyMembers.byId(getState(), id);
+
+        return member ? dispatch(saveChanges(member, body, member)) : [];
+      }),
     );
     for (const { id, key, body } of writes) {
       if (!id) await dispatch(createMember(key, body));

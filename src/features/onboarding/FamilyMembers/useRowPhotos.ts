@@ -16,7 +16,7 @@ export const useRowPhotos = () => {
     const keepFileName = (photoFilename: string) =>
       dispatch(patchRow(key, ({ photoUrl }) => (photoUrl === uri ? { photoFilename } : undefined)));
 
-    dispatch(patchRow(key, () => ({ photoUrl: uri, photoFilename: undefined, isDirty: true })));
+    dispatch(patchRow(key, () => ({ photoUrl: uri, photoFilename: undefined })));
     uploads()[uri] = new EarlyUpload(uri, EUploadToDirectory.FAMILY_MEMBER, keepFileName);
     for (const upload of Object.values(uploads())) upload?.resume();
   };

@@ -10,15 +10,29 @@ import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { FamilyMemberAction, UserAction, UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import type { FamilyMember } from '../../../types';
 import { DateUtil, ObjectUtil, sketchesBy } from '../../../utils';
 import { addChildFormValidationSchema } from '../../../validation';
 import { usePhotoUpload } from '../../profile';
+import { saveChanges } from '../../profile/forms/saveChanges';
 import { findSamePerson } from '../FamilyMembers/memberRows';
 import { useFreshHousehold } from '../ProfileStack/useFreshHousehold';
 
 const schema = addChildFormValidationSchema(false);
 
 type Values = { name: string; photo: { uri: string }; dateOfBirth: string };
+
+const toBody = ({ name, dateOfBirth }: Omit<Values, 'photo'>) => ({
+  type: FamilyMemberType.CHILD,
+  name: name.trim(),
+  dateOfBirth: DateUtil.formatDateOfBirth(dateOfBirth, false),
+});
+
+const toValues = (child: FamilyMember | undefined): Values => ({
+  name: child?.name ?? '',
+  photo: { uri: child?.photoUrl || child?.originalPhotoUrl || '' },
+  dateOfBirth: DateUtil.formatDateOfBirth(child?.dateOfBirth),
+});
 
 /** Without an id that of the first child, while it is new. */
 const formOf = sketchesBy<[childId?: number], Partial<Values>>();
@@ -39,35 +53,23 @@ export const useChildForm = () => {
   const child = isAdding ? undefined : first;
   const sketch = formOf(child?.id);
   useFreshHousehold();
-  const stored = {
-    name: child?.name ?? '',
-    photo: { uri: child?.photoUrl || child?.originalPhotoUrl || '' },
-    dateOfBirth: DateUtil.formatDateOfBirth(child?.dateOfBirth),
-  };
-  const { control, handleSubmit, reset, setValue } = useValidatedForm(schema, stored, { sketch });
+  const { control, handleSubmit, reset, setValue } = useValidatedForm(schema, toValues(child), { sketch });
   const { isValid, isSubmitting } = useFormState({ control });
   const photo = useWatch({ control, name: 'photo.uri' });
   const uploadPhoto = usePhotoUpload(sketch, EUploadToDirectory.FAMILY_MEMBER, photo);
 
-  const next = handleSubmit(async ({ name, dateOfBirth }) => {
+  const next = handleSubmit(async values => {
     Keyboard.dismiss();
     const isSaved = await saveUnderSpinner(async () => {
       const photoFilename = await uploadPhoto();
-      const body = {
-        type: FamilyMemberType.CHILD,
-        name: name.trim(),
-        dateOfBirth: DateUtil.formatDateOfBirth(dateOfBirth, false),
-        ...(photoFilename && { photoFilename }),
-      };
-      const update = (id: number) => dispatch(FamilyMemberAction.updateMemberInfo(id, body));
-
+      const body = { ...toBody(values), ...(photoFilename && { photoFilename }) };
       const known =
         child ?? findSamePerson((await dispatch(UserAction.fetchMyUserInfo())).familyMembers, body);
-      if (known) await update(known.id);
+      if (known) await dispatch(saveChanges(known, body, toBody(toValues(known))));
       else {
         await createOnce(sketch, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
-          correct: ({ id }) => update(id),
+          correct: ({ id }) => dispatch(FamilyMemberAction.updateMemberInfo(id, body)),
           // The step is about one child, also for whoever goes back and comes again.
           isSame: () => true,
         });

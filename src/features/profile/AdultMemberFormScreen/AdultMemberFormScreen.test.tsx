@@ -5,6 +5,7 @@ import { press } from '../../../components/testing/renderOnScreen';
 import { BackendService } from '../../../services';
 import { userSlice } from '../../../store/slices';
 import { makeFamilyMember, makeUser } from '../../../store/testing/factories';
+import type { FamilyMember } from '../../../types';
 import { Toast } from '../../../utils';
 import { AdultMemberFormScreen } from './AdultMemberFormScreen';
 
@@ -49,26 +50,28 @@ describe('saving', () => {
     await act(() => jest.advanceTimersByTimeAsync(3000));
   };
 
-  it('undoes nothing that the other parent saved while the form was open', async () => {
+  it('undoes nothing that the other parent saved, whether the phone knows of it or not', async () => {
     const { update, store } = open();
     const news = { approvedPhone: '+14155550123', phoneHasAccountAccess: true, foodAllergies: 'Peanuts' };
-    const receive = (email: string, changes?: typeof news) =>
-      act(async () => {
-        const member = { ...ada, ...changes, profileEmail: { email, isVisibleOnProfile: false } };
-        store.dispatch(userSlice.actions.updateLocalUser({ familyMembers: [member] }));
-      });
+    const adaWith = (email: string, changes?: typeof news) => [
+      { ...ada, ...changes, profileEmail: { email, isVisibleOnProfile: false } },
+    ];
+    const receive = (familyMembers: FamilyMember[]) =>
+      act(async () => void store.dispatch(userSlice.actions.updateLocalUser({ familyMembers })));
 
-    await receive('ada@example.com');
+    await receive(adaWith('ada@example.com'));
     fireEvent.press(screen.getAllByRole('switch', { name: 'Visible on profile' }).at(-1)!);
-    await receive('lovelace@example.com', news);
+    await receive(adaWith('ada@example.com', news));
     fireEvent.changeText(screen.getByDisplayValue('Vegan'), '');
+    const newest = { ...user, familyMembers: adaWith('lovelace@example.com', news), _nsVersion: 2 };
+    jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(newest);
     await save();
 
     const profileEmail = { email: 'lovelace@example.com', isVisibleOnProfile: true };
-    expect(update.mock.lastCall).toMatchObject([ada.id, { ...news, profileEmail, foodPreferences: '' }]);
+    expect(update.mock.lastCall).toEqual([ada.id, { profileEmail, foodPreferences: '' }]);
   });
 
-  it('leaves access and visibility off while a first number and address are corrected', async () => {
+  it('leaves access and visibility off when a first number and address are typed anew', async () => {
     const { update } = open();
     const type = (phone: string, email: string) => {
       fireEvent.changeText(screen.getByPlaceholderText('(415) 555-5555'), phone);
@@ -77,6 +80,7 @@ describe('saving', () => {
 
     type('(415) 555-267', 'ada@example.con');
     for (const each of screen.getAllByRole('switch', { checked: true })) fireEvent.press(each);
+    type('', '');
     type('(415) 555-2671', 'ada@example.com');
     await save();
 

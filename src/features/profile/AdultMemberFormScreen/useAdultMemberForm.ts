@@ -1,12 +1,13 @@
 import { EUploadToDirectory } from '../../../constants';
 import { createOnce, LocationInfoService } from '../../../services';
 import { useAppDispatch, useAppSelector } from '../../../store';
-import { FamilyMemberAction } from '../../../store/actions';
+import { FamilyMemberAction, UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { DirectoryRole } from '../../../types';
 import { sketchesBy } from '../../../utils';
 import { addAdultFormValidationSchema } from '../../../validation';
 import { roleActions } from '../DirectoryRoleManager/roleActions';
+import { saveChanges } from '../forms/saveChanges';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm } from '../forms/useProfileForm';
 import { adultBody, adultValues, givesAccess, mailSent, setsNewEmail, type AdultValues } from './adultForm';
@@ -23,10 +24,22 @@ export const useAdultMemberForm = () => {
   const adult = useEditedMember();
   const sketch = formOf(adult?.id);
 
-  const send = async (values: AdultValues, photoFilename?: string) => {
+  /** An address and who sees it are sent as one, and the parent may have changed only one of the two. */
+  const withNewestEmail = async (values: AdultValues) => {
+    const changes = sketch.read() ?? {};
+    if ('profileEmail' in changes === 'emailIsVisibleOnProfile' in changes) return values;
+    const { familyMembers } = await dispatch(UserAction.fetchMyUserInfo());
+    const newest = familyMembers.find(({ id }) => id === adult?.id);
+    const { profileEmail, emailIsVisibleOnProfile } = adultValues(newest, homeCountry);
+
+    return { ...values, profileEmail, emailIsVisibleOnProfile, ...changes };
+  };
+
+  const send = async (typed: AdultValues, photoFilename?: string) => {
+    const values = adult ? await withNewestEmail(typed) : typed;
     const body = adultBody(values, adult, photoFilename);
     const { id } = adult
-      ? await dispatch(FamilyMemberAction.updateMemberInfo(adult.id, body))
+      ? await dispatch(saveChanges(adult, body, adultBody(adultValues(adult, homeCountry), adult)))
       : await createOnce(sketch, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
           correct: made =>

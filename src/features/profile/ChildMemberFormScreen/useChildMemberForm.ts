@@ -10,6 +10,7 @@ import { addChildFormValidationSchema } from '../../../validation';
 import { useAddChildContext } from '../ChildCommunities/AddChildContext';
 import { membershipActions } from '../ChildCommunities/choices';
 import { useCommunitiesForChildren } from '../ChildCommunities/GroupMembership';
+import { saveChanges } from '../forms/saveChanges';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm } from '../forms/useProfileForm';
 import { childBody, childValues, type ChildValues } from './childForm';
@@ -39,7 +40,7 @@ export const useChildMemberForm = () => {
   const send = async (values: ChildValues, photoFilename?: string) => {
     const body = childBody(values, photoFilename);
     const saved = child
-      ? await dispatch(FamilyMemberAction.updateMemberInfo(child.id, body))
+      ? await dispatch(saveChanges(child, body, childBody(childValues(child, []))))
       : await createOnce(sketch, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
           correct: ({ id }, changed) => dispatch(FamilyMemberAction.updateMemberInfo(id, changed)),

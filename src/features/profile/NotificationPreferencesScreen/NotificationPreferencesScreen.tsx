@@ -32,10 +32,12 @@ type Preferences = ReturnType<typeof toPreferences>;
 const toFlags = ({
   notificationsControlUpcomingEventsEnabled: isOn,
   ...others
-}: Preferences): Partial<UserFlags> => ({
+}: Partial<Preferences>): Partial<UserFlags> => ({
   ...others,
-  notificationsControlUpcomingOneDayEnabled: isOn,
-  notificationsControlUpcomingSevenDayEnabled: isOn,
+  ...(isOn !== undefined && {
+    notificationsControlUpcomingOneDayEnabled: isOn,
+    notificationsControlUpcomingSevenDayEnabled: isOn,
+  }),
 });
 
 const sketch = new Sketch<Partial<Preferences>>();
@@ -77,23 +79,19 @@ export const NotificationPreferencesScreen = () => {
   const stored = toPreferences(useAppSelector(select.userFlags.data));
   const [changes, setChanges] = useSketch(sketch);
   const preferences = { ...stored, ...changes };
+  const changed = rows.filter(({ name }) => !preferences[name] !== !stored[name]);
 
   const save = () =>
     saveUnderSpinner(async () => {
-      await dispatch(UserFlagsAction.updateUserFlags(toFlags(preferences)));
+      const wanted = Object.fromEntries(changed.map(({ name }) => [name, preferences[name]]));
+      await dispatch(UserFlagsAction.updateUserFlags(toFlags(wanted)));
       close();
     });
 
   return (
     <SheetScreen
       header={<ClosingHeader title="Notification preferences" sketch={sketch} />}
-      button={
-        <Button.Primary
-          label="Save"
-          disabled={!isUnanswered && rows.every(({ name }) => !preferences[name] === !stored[name])}
-          onPress={save}
-        />
-      }
+      button={<Button.Primary label="Save" disabled={!isUnanswered && changed.length === 0} onPress={save} />}
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
         {rows.map(({ name, title, description }) => (

@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card, EPromptMode, PromptIcon, SectionTitle, Text } from '../../../../components';
-import { FamilyMemberType } from '../../../../constants';
 import { useAppDispatch } from '../../../../store';
 import { FamilyMemberAction, UserAction } from '../../../../store/actions';
 import { Theme } from '../../../../theme';
@@ -26,13 +25,7 @@ export const PageHead = ({ item, isSelfUser, isSelected }: PageProps & { isSelec
   const savePhoto = (fileName: string): Promise<unknown> =>
     type === FAMILY
       ? dispatch(UserAction.updateUser({ profilePhotoFilename: fileName }))
-      : dispatch(
-          FamilyMemberAction.updateMemberInfo(id, {
-            type: type === ADULT ? FamilyMemberType.ADULT : FamilyMemberType.CHILD,
-            name,
-            photoFilename: fileName,
-          }),
-        );
+      : dispatch(FamilyMemberAction.updateMemberInfo(id, { photoFilename: fileName }));
 
   return (
     <View style={styles.head}>
