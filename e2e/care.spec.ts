@@ -32,26 +32,25 @@ const marchettisSwap = /^Swap care .* We live next to the park/;
 /** Its hint is the header's own button. */
 const careChat = (page: Page) => button(page, 'Tap for care settings');
 
-/** Events that carry their own times move the carousel however busy the machine is. */
-const dragDays = async (page: Page) => {
+/** One day on, with a finger that rests before it lifts. */
+const dragToNextDay = async (page: Page) => {
   await days(page).hover();
   const { x, y, width, height } = (await days(page).boundingBox())!;
-  const session = await page.context().newCDPSession(page);
-  const start = Date.now() / 1000;
-  const mouse = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', step: number) =>
-    session.send('Input.dispatchMouseEvent', {
-      type,
-      x: x + width * 0.8 - step * 16,
-      y: y + height / 2,
-      button: 'left',
-      buttons: type === 'mouseReleased' ? 0 : 1,
-      clickCount: 1,
-      timestamp: start + step * 0.05,
-    });
+  const tomorrow = Number(await days(page).getAttribute('aria-valuenow')) + 1;
+  const middleOfTomorrow = async () => {
+    const day = (await days(page).getAttribute('aria-valuetext'))!.replace(/.* /, '').padStart(2, '0');
+    const box = (await days(page).getByText(day, { exact: true }).boundingBox())!;
+    return Math.round(box.x + box.width / 2);
+  };
 
-  await mouse('mousePressed', 0);
-  for (let step = 1; step <= 10; step++) await mouse('mouseMoved', step);
-  await mouse('mouseReleased', 10);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 - 0.8 * (width / 5), y + height / 2, { steps: 8 });
+  // The day that stands in the middle is the chosen one, although the carousel has not come to rest.
+  await expect(days(page)).toHaveAttribute('aria-valuenow', String(tomorrow));
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 300)));
+  await page.mouse.up();
+  await expect.poll(middleOfTomorrow).toBe(Math.round(x + width / 2));
+  await expect(days(page)).toHaveAttribute('aria-valuenow', String(tomorrow));
 };
 
 const failOnce = (backend: Backend, method: string, path: string) =>
@@ -229,8 +228,7 @@ test('an ask is changed while another family is about to accept it', async ({
   await expect(heading(page, 'Edit care request')).toBeVisible();
   const picks = button(page, /^Remove /);
   await expect(picks).toHaveCount(3);
-  await dragDays(page);
-  await expect(days(page)).not.toHaveAttribute('aria-valuenow', '0');
+  await dragToNextDay(page);
   await button(page, 'Dinnertime').click();
   await expect(toast(page, 'Only 3 slot(s) can be selected')).toBeVisible();
   await picks.first().click();

@@ -11,6 +11,7 @@ export { useMonitoredEffect, useMonitoredMemo } from './useMonitoredEffect';
 export { useNetInfo } from './useNetInfo';
 export { usePaginate } from './usePaginate';
 export { usePrevious } from './usePrevious';
+export { useRestingDrag } from './useRestingDrag';
 export { useTabBarInterpolator } from './useTabBarInterpolator';
 export { asChange, useCanSubmit, useValidatedForm } from './useValidatedForm';
 export { useValidator } from './useValidator';

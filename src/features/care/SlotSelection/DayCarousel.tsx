@@ -6,6 +6,7 @@ import { Carousel, type CarouselItemAnimation, type CarouselRef } from 'react-na
 
 import { BaseButton, Icons, Text } from '../../../components';
 import { Touchable } from '../../../constants';
+import { useRestingDrag } from '../../../hooks';
 import { Theme } from '../../../theme';
 import { STEP_MARGIN } from '../CareStep';
 
@@ -49,14 +50,17 @@ export const DayCarousel = ({ days, index, onChange }: Props) => {
   const { width } = useWindowDimensions();
   const itemSize = width / DAYS_IN_VIEW;
   const selected = dayjs(days[index]);
+  const { offset, stopAtNearest } = useRestingDrag({ itemSize, itemCount: days.length });
 
-  const moveTo = (target: number, animated = true) => {
+  const glideTo = (target: number) => carousel.current?.scrollTo({ index: target });
+
+  const step = (name: string) => {
+    const target = index + (steps[name] ?? 0);
     if (target === index || !days[target]) return;
+    // The next step may follow before the carousel has told of this one.
     onChange(target);
-    carousel.current?.scrollTo({ index: target, animated });
+    carousel.current?.scrollTo({ index: target, animated: false });
   };
-  // At once: the end of an earlier glide would take back a step that has followed it.
-  const step = (name: string) => moveTo(index + (steps[name] ?? 0), false);
   const browserKeys = { onKeyDown: ({ key }: { key: string }) => step(key) };
 
   const itemAnimation: CarouselItemAnimation = distance => {
@@ -65,7 +69,11 @@ export const DayCarousel = ({ days, index, onChange }: Props) => {
 
     return {
       opacity: interpolate(away, [0, 1], [1, 0.5]),
-      transform: [{ translateX: distance * itemSize }, { scale: interpolate(away, [0, 1], [1, 0.7]) }],
+      // From the middle. With a margin for that, no drag could begin to the left of it.
+      transform: [
+        { translateX: (width - itemSize) / 2 + distance * itemSize },
+        { scale: interpolate(away, [0, 1], [1, 0.7]) },
+      ],
     };
   };
 
@@ -78,7 +86,7 @@ export const DayCarousel = ({ days, index, onChange }: Props) => {
           {index > 0 && (
             <BaseButton.TouchableOpacity
               hitSlop={Touchable.hitSlop}
-              onPress={() => moveTo(0)}
+              onPress={() => glideTo(0)}
               style={styles.today}
             >
               <Icons.CaretSmall size={14} color={lightOrange} style={styles.backwards} />
@@ -107,7 +115,7 @@ export const DayCarousel = ({ days, index, onChange }: Props) => {
           keyExtractor={day => day}
           renderItem={({ item, index: place }) => (
             <View style={styles.cell}>
-              <Day day={item} isSelected={place === index} onPress={() => moveTo(place)} />
+              <Day day={item} isSelected={place === index} onPress={() => glideTo(place)} />
             </View>
           )}
           loop={false}
@@ -117,10 +125,11 @@ export const DayCarousel = ({ days, index, onChange }: Props) => {
           renderWindowSize={DAYS_IN_VIEW}
           itemAnimation={itemAnimation}
           // Leaves upward and downward drags to the screen.
-          onConfigurePanGesture={gesture => gesture.activeOffsetX([-10, 10])}
-          onSnapToItem={onChange}
+          onConfigurePanGesture={gesture => gesture.activeOffsetX([-10, 10]).onEnd(stopAtNearest)}
+          scrollOffsetValue={offset}
+          // Not only as it comes to rest: by then she may have picked a part of the day that she sees.
+          onProgressChange={progress => onChange(Math.round(progress))}
           style={{ width, height: HEIGHT }}
-          contentContainerStyle={{ marginLeft: (width - itemSize) / 2, overflow: 'visible' }}
         />
       </View>
     </View>

@@ -9,6 +9,7 @@ import {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { BaseButton, Text, UnseenButton, type SheetHandle } from '../../../components';
+import { useRestingDrag } from '../../../hooks';
 import { press } from '../../../platform/press';
 import { Theme } from '../../../theme';
 import { toggled } from '../../../utils';
@@ -19,24 +20,7 @@ import { keyOf, type CarouselFamilyItem } from './familyItems';
 const HEIGHT = 124;
 const SNAP = { type: 'timing', duration: 250 } as const;
 
-const shrinkAside: CarouselItemAnimation = place => {
-  'worklet';
-  const distance = Math.min(Math.abs(place), 1);
-
-  return {
-    opacity: 1 - 0.1 * distance,
-    transform: [{ translateX: place * TILE_WIDTH }, { scale: 1 - 0.2 * distance }],
-  };
-};
-
 const dropPress = () => press.drop();
-
-/** The tile on which a drag began is not pressed by it. */
-const dropPressOnDrag = (pan: CarouselPanGesture) =>
-  pan.activeOffsetX([-10, 10]).onStart(() => {
-    'worklet';
-    scheduleOnRN(dropPress);
-  });
 
 type Props = {
   items: CarouselFamilyItem[];
@@ -63,6 +47,8 @@ export const FamilyCarousel = ({ items, selectedItem, selectItem, isSelfUser }: 
     ...(isSelfUser ? [{ key: 'add', label: 'Add a family member' }] : []),
   ];
 
+  const keys = entries.map(({ key }) => key);
+
   const choose = (item?: CarouselFamilyItem) => (item ? selectItem(item) : addMembers.current?.show());
 
   const selectSnapped = (index: number) => {
@@ -74,6 +60,37 @@ export const FamilyCarousel = ({ items, selectedItem, selectItem, isSelfUser }: 
     if (Platform.OS === 'android')
       LayoutAnimation.configureNext(LayoutAnimation.create(500, 'easeInEaseOut', 'opacity'));
     selectItem(item);
+  };
+
+  const { offset, stopAtNearest } = useRestingDrag({
+    itemSize: TILE_WIDTH,
+    itemCount: entries.length,
+    firstIndex: selectedIndex,
+    onRest: selectSnapped,
+  });
+
+  const configureDrag = (pan: CarouselPanGesture) =>
+    pan
+      .activeOffsetX([-10, 10])
+      // The tile on which a drag began is not pressed by it.
+      .onStart(() => {
+        'worklet';
+        scheduleOnRN(dropPress);
+      })
+      .onEnd(stopAtNearest);
+
+  const shrinkAside: CarouselItemAnimation = place => {
+    'worklet';
+    const distance = Math.min(Math.abs(place), 1);
+
+    return {
+      opacity: 1 - 0.1 * distance,
+      // From the middle. With a margin for that, no drag could begin to the left of it.
+      transform: [
+        { translateX: (width - TILE_WIDTH) / 2 + place * TILE_WIDTH },
+        { scale: 1 - 0.2 * distance },
+      ],
+    };
   };
 
   return (
@@ -89,33 +106,37 @@ export const FamilyCarousel = ({ items, selectedItem, selectItem, isSelfUser }: 
       <View aria-hidden testID="family-strip">
         <Carousel
           // Starts anew on the selected item when a member comes or goes.
-          key={entries.map(({ key }) => key).join()}
+          key={keys.join()}
           ref={strip}
-          data={entries}
-          keyExtractor={({ key }) => key}
+          data={keys}
+          keyExtractor={key => key}
           defaultIndex={selectedIndex}
           itemSize={TILE_WIDTH}
           itemAnimation={shrinkAside}
           animation={SNAP}
-          onConfigurePanGesture={dropPressOnDrag}
+          onConfigurePanGesture={configureDrag}
+          scrollOffsetValue={offset}
           onSnapToItem={selectSnapped}
           style={{ width, height: HEIGHT }}
-          contentContainerStyle={{ marginLeft: (width - TILE_WIDTH) / 2, overflow: 'visible' }}
-          renderItem={({ item: { item, label }, index }) => (
-            <BaseButton.Pressable
-              accessibilityLabel={label}
-              tabIndex={-1}
-              useThrottling={false}
-              onPress={() => choose(item)}
-              style={styles.tile}
-            >
-              {item ? (
-                <CarouselTile item={item} isSelected={index === selectedIndex} isSelfUser={isSelfUser} />
-              ) : (
-                <AddTile />
-              )}
-            </BaseButton.Pressable>
-          )}
+          renderItem={({ index }) => {
+            const { item, label } = entries[index] ?? {};
+
+            return (
+              <BaseButton.Pressable
+                accessibilityLabel={label}
+                tabIndex={-1}
+                useThrottling={false}
+                onPress={() => choose(item)}
+                style={styles.tile}
+              >
+                {item ? (
+                  <CarouselTile item={item} isSelected={index === selectedIndex} isSelfUser={isSelfUser} />
+                ) : (
+                  <AddTile />
+                )}
+              </BaseButton.Pressable>
+            );
+          }}
         />
       </View>
       {/* The carousel hides all tiles but the middle one from a screen reader, which cannot swipe it. */}
