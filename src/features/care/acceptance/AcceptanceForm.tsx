@@ -20,7 +20,7 @@ import { sketchesBy } from '../../../utils';
 import { EventPreviewCard } from '../../get-togethers';
 import { CareStep, type WayBack } from '../CareStep';
 import { StepHeading } from '../StepHeading';
-import { checkAcceptance, type AcceptanceValues } from './acceptanceRules';
+import { checkAcceptance, suggestStart, withSlot, withTime, type AcceptanceValues } from './acceptanceRules';
 import { TimeFields } from './TimeFields';
 
 const { lightOrange, white } = Theme.palette.color;
@@ -59,7 +59,7 @@ const useChoice = (sketch: Props['sketch'], part: Part, slotOptions: readonly Sl
     values,
     /** A slot that an edit has replaced is no longer chosen. */
     chosen: slots.find(({ id }) => id === values.slotId),
-    change: (changes: Partial<AcceptanceValues>) => write({ ...parts, [part]: { ...values, ...changes } }),
+    change: (next: AcceptanceValues) => write({ ...parts, [part]: next }),
   };
 };
 
@@ -75,7 +75,7 @@ const AcceptanceForm = ({ part, question, timeTitle, timeNote, onSkip, ...props 
     // The start may have passed while the form stood open; drawing it anew then says so.
     const checked = checkAcceptance(slots, values).answer;
     if (checked) props.onSubmit(checked);
-    else change({});
+    else change({ ...values });
   };
 
   const footer = (
@@ -112,7 +112,7 @@ const AcceptanceForm = ({ part, question, timeTitle, timeNote, onSkip, ...props 
             aria-checked={slot === chosen}
             useThrottling={false}
             onPress={() => {
-              change({ slotId: slot.id });
+              if (slot !== chosen) change(withSlot(values, slot));
               showTimes();
             }}
             style={[styles.slot, slot === chosen && styles.chosen]}
@@ -128,10 +128,13 @@ const AcceptanceForm = ({ part, question, timeTitle, timeNote, onSkip, ...props 
         <StepHeading text={timeTitle} />
         {!!timeNote && <Text variant="smallMedium" color="lightBrown" text={timeNote} />}
         <TimeFields
+          // Fresh wheels fill the fields again.
+          key={values.slotId}
           slotStartTime={values.slotStartTime}
           slotEndTime={values.slotEndTime}
+          suggestedStart={suggestStart(chosen)}
           disabled={!chosen}
-          onChange={change}
+          onChange={(name, time) => change(withTime(values, name, time))}
         />
         {messages.map(message => (
           <LiveText

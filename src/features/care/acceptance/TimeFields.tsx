@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Button, Text } from '../../../components';
@@ -8,9 +8,14 @@ import type { AcceptanceValues } from './acceptanceRules';
 const END_LEAD_MINUTES = 30;
 
 type Times = Pick<AcceptanceValues, 'slotStartTime' | 'slotEndTime'>;
-type Props = Times & { disabled: boolean; onChange: (times: Partial<Times>) => void };
+type Props = Times & {
+  suggestedStart: Dayjs | null;
+  disabled: boolean;
+  onChange: (name: keyof Times, time: Date | null) => void;
+};
 
-export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: Props) => {
+export const TimeFields = ({ slotStartTime, slotEndTime, suggestedStart, disabled, onChange }: Props) => {
+  const start = slotStartTime ?? suggestedStart;
   const field = { format: 'time', hideIcon: true, disabled, style: styles.field } as const;
 
   return (
@@ -21,7 +26,8 @@ export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: P
           accessibilityLabel="Start time"
           placeholder="Start time"
           value={slotStartTime}
-          onChange={time => onChange({ slotStartTime: time })}
+          initialValue={suggestedStart}
+          onChange={time => onChange('slotStartTime', time)}
         />
       </View>
       <View style={styles.half}>
@@ -35,9 +41,9 @@ export const TimeFields = ({ slotStartTime, slotEndTime, disabled, onChange }: P
             </>
           }
           value={slotEndTime}
-          initialValue={slotStartTime && dayjs(slotStartTime).add(END_LEAD_MINUTES, 'minute')}
-          onChange={time => onChange({ slotEndTime: time })}
-          onClear={() => onChange({ slotEndTime: null })}
+          initialValue={start && dayjs(start).add(END_LEAD_MINUTES, 'minute')}
+          onChange={time => onChange('slotEndTime', time)}
+          onClear={() => onChange('slotEndTime', null)}
         />
       </View>
     </View>

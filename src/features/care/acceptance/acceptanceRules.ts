@@ -1,14 +1,41 @@
 import { ValidationError } from 'yup';
 
+import { TimeSlotLimits } from '../../../constants';
 import type { CareAcceptance } from '../../../services';
 import { formatClockTime } from '../../../store/model';
 import type { SlotOption } from '../../../types';
+import { DateUtil, ObjectUtil } from '../../../utils';
 import { careAcceptanceValidationSchema } from '../../../validation';
+import { hasBegun } from '../SlotSelection/slotRules';
 
-export type AcceptanceValues = {
+type Times = { slotStartTime: Date | null; slotEndTime: Date | null };
+
+export type AcceptanceValues = Times & {
   slotId: number | null;
-  slotStartTime: Date | null;
-  slotEndTime: Date | null;
+  /** By the wheels as they opened. Until the parent turns them, she has chosen none of it. */
+  filledIn?: Partial<Times>;
+};
+
+/** Where the wheel opens; without it, at the present time. */
+export const suggestStart = (slot: SlotOption | undefined) =>
+  slot && !hasBegun(slot) ? DateUtil.atClockTime(TimeSlotLimits[slot.slotInDay]) : null;
+
+export const withTime = (
+  values: AcceptanceValues,
+  name: keyof Times,
+  time: Date | null,
+): AcceptanceValues => ({
+  ...values,
+  [name]: time,
+  ...(!values[name] && { filledIn: { ...values.filledIn, [name]: time } }),
+});
+
+/** Only times that she has chosen stay. */
+export const withSlot = (values: AcceptanceValues, { id }: SlotOption): AcceptanceValues => {
+  const chosen = (name: keyof Times) =>
+    ObjectUtil.isEqual(values[name], values.filledIn?.[name]) ? null : values[name];
+
+  return { slotId: id ?? null, slotStartTime: chosen('slotStartTime'), slotEndTime: chosen('slotEndTime') };
 };
 
 type Verdict = { answer?: CareAcceptance; messages: string[] };
