@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import type {} from '../src/platform/standIns';
-import { chooseSlot } from './careSteps';
+import { chooseSlot, pickSlot } from './careSteps';
 import { openChat } from './chatSteps';
 import { chooseCommunity, scrollGridToEnd, searchField, showDirectory } from './directory';
 import { haddad, lindholm, marchetti, osei } from './families';
@@ -27,6 +27,8 @@ type Flow = {
   reopen?(page: Page): Promise<void>;
   /** Changes what was filled in. */
   correct?(page: Page): Promise<void>;
+  /** Begins another thing once the phone's back has led out of the form. */
+  another?(page: Page): Promise<void>;
   /** The form is closed. */
   done(page: Page): Promise<void>;
   /** What must be there exactly once. */
@@ -36,7 +38,13 @@ type Flow = {
   isRemoval?: boolean;
 };
 
-type Tool = { creator: number; description?: string; title?: string; visibility_selections?: object[] };
+type Tool = {
+  creator: number;
+  description?: string;
+  details?: string;
+  title?: string;
+  visibility_selections?: object[];
+};
 type Community = { name: string; profile?: { links: { description: string }[] } };
 type Me = {
   directories: Community[];
@@ -57,6 +65,15 @@ const title = (page: Page) => page.getByRole('textbox', { name: 'Title' });
 const firstName = (page: Page) => field(page, 'First name (required)');
 const oseisAsk = /^Care ask from .*(Osei|You)/;
 
+const goBack = async (page: Page, steps: number) => {
+  for (let step = 0; step < steps; step++) await page.keyboard.press('Escape');
+};
+
+const askForCare = async (page: Page) => {
+  await button(page, 'Add to chat').click();
+  await button(page, 'Ask for care').click();
+};
+
 const flows: Record<string, Flow> = {
   'a new chat': {
     family: marchetti,
@@ -71,6 +88,13 @@ const flows: Record<string, Flow> = {
     },
     save: 'Create',
     correct: page => field(page, 'Chat topic').fill('Cake sale'),
+    another: async page => {
+      await goBack(page, 2);
+      await button(page, 'New Chat').click();
+      await page.getByRole('checkbox', { name: /^Nguyen/ }).click();
+      await button(page, 'Next').click();
+      await field(page, 'Chat topic').fill('Cake sale');
+    },
     done: page => expect(page.getByRole('heading', { name: /^(Bake|Cake) sale$/ })).toBeVisible(),
     made: async family => (await chatsOf(family)).filter(({ topic }) => /^(Bake|Cake) sale$/.test(topic)),
     corrected: { topic: 'Cake sale' },
@@ -90,6 +114,36 @@ const flows: Record<string, Flow> = {
     done: page => expect(heading(page, 'Chat Settings')).toBeVisible(),
     made: async family => (await chatsOf(family)).filter(({ topic }) => /^Garden (gang|club)$/.test(topic)),
     corrected: { topic: 'Garden club' },
+  },
+  'a care ask': {
+    family: marchetti,
+    method: 'POST',
+    path: /care_asks\/?$/,
+    open: async page => {
+      await openChat(page, 'Garden crew');
+      await askForCare(page);
+      await pickSlot(page, 2, 'Morning');
+      await button(page, 'Next').click();
+      await field(page, 'Details').fill('Dentist at nine');
+      await button(page, 'Next').click();
+    },
+    save: 'Share',
+    correct: async page => {
+      await button(page, 'Back').last().click();
+      await field(page, 'Details').fill('Dentist at ten');
+      await button(page, 'Next').last().click();
+    },
+    another: async page => {
+      await goBack(page, 3);
+      await askForCare(page);
+      await button(page, 'Next').click();
+      await field(page, 'Details').fill('Dentist again');
+      await button(page, 'Next').last().click();
+    },
+    done: page => expect(heading(page, 'Does this look right?')).toBeHidden(),
+    made: async family =>
+      (await listed(family, 'care_asks')).filter(({ details }) => details?.startsWith('Dentist')),
+    corrected: { details: 'Dentist at ten' },
   },
   'a care ask accepted': {
     family: marchetti,
@@ -304,15 +358,22 @@ const flows: Record<string, Flow> = {
 };
 
 for (const [name, flow] of Object.entries(flows)) {
-  for (const way of ['unchanged', 'after other news', 'corrected'] as const) {
+  for (const way of ['unchanged', 'after other news', 'corrected', 'for another thing'] as const) {
     if (way === 'corrected' && !flow.correct) continue;
+    if (way === 'for another thing' && !flow.another) continue;
 
-    test(`${name}: pressed again ${way}, done once`, async ({ page, signedIn, backend, expectReports }) => {
+    test(`${name}: pressed again ${way}, done ${way === 'for another thing' ? 'twice' : 'once'}`, async ({
+      page,
+      signedIn,
+      backend,
+      expectReports,
+    }) => {
       expectReports(/Network Error/);
       await backend.dev('flags', {
         phone: e164(flow.family),
         directory_chat_onboarding_num_shown: 99,
         community_fyi_faq_num_shown: 99,
+        care_ask_onboarding_num_shown: 99,
       });
       const family = await signedIn(page, flow.family);
       await flow.open(page);
@@ -339,13 +400,14 @@ for (const [name, flow] of Object.entries(flows)) {
       }
       if (way !== 'after other news' || !flow.isRemoval) {
         if (way === 'corrected') await flow.correct?.(page);
+        if (way === 'for another thing') await flow.another?.(page);
         await flow.reopen?.(page);
         await save.click();
       }
 
       await flow.done(page);
       const made = await flow.made(family, backend);
-      expect(made).toHaveLength(1);
+      expect(made).toHaveLength(way === 'for another thing' ? 2 : 1);
       if (way === 'corrected' && flow.corrected) expect(made[0]).toMatchObject(flow.corrected);
     });
   }

@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { useEffect, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button, TextLine } from '../../../components';
@@ -6,7 +6,7 @@ import { AppConstants, RouteConstants, SwapType } from '../../../constants';
 import { useDismissableNux } from '../../../hooks';
 import { useCancelOnBack } from '../../../routing';
 import { useAppSelector } from '../../../store';
-import { formatSlot, joinSwapSlots, splitSwapSlots } from '../../../store/model';
+import { formatSlot, splitSwapSlots } from '../../../store/model';
 import { Theme } from '../../../theme';
 import type { SlotOption } from '../../../types';
 import { CareStep, useWayBack } from '../CareStep';
@@ -41,12 +41,14 @@ const SlotStep = ({ heading, picks, onChange, onNext, ...frame }: Props) => (
 
 /** Begins a new tool, or the edit of a stored one. In a swap it asks when care is needed. */
 export const FirstSlotStep = (step: StepProps) => {
-  const { flow, draft, update, isEditFlow, openNext, shouldRender, frame } = step;
+  const { flow, sketch, draft, update, isEditFlow, openNext, shouldRender, frame } = step;
   const { swapType } = flow.kind;
   const { shouldShowNux, dismissNux } = useDismissableNux(useAppSelector(flow.isHintDue) && !isEditFlow);
   useCancelOnBack(frame.onClose, isEditFlow);
-  const { requestSlots, offerSlots } = splitSwapSlots(draft.slotOptions);
   const isSwap = swapType === SwapType.CARE_SWAP;
+
+  // It lies beneath the other steps, and so goes only with the whole flow.
+  useEffect(() => () => sketch.leave(), [sketch]);
 
   if (!shouldRender) return null;
 
@@ -55,8 +57,8 @@ export const FirstSlotStep = (step: StepProps) => {
       <SlotStep
         {...frame}
         heading={{ title: flow.slotQuestion }}
-        picks={isSwap ? requestSlots : (draft.slotOptions ?? [])}
-        onChange={picks => update({ slotOptions: isSwap ? joinSwapSlots(picks, offerSlots) : picks })}
+        picks={isSwap ? splitSwapSlots(draft.slotOptions).requestSlots : draft.slotOptions}
+        onChange={slots => update({ slots })}
         onNext={() => openNext(flow.afterSlots)}
       />
       <CareOnboardingNUX swapType={swapType} isVisible={shouldShowNux} onDismiss={dismissNux} />
@@ -86,7 +88,7 @@ export const SwapOfferSlotStep = (step: StepProps) => {
       {...wayBack}
       heading={{ titleComponent }}
       picks={offerSlots}
-      onChange={picks => update({ slotOptions: joinSwapSlots(requestSlots, picks) })}
+      onChange={returnSlots => update({ returnSlots })}
       onNext={() => openNext(RouteConstants.private.CARE_SWAP_DETAILS)}
     />
   );

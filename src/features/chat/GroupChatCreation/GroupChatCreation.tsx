@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Button, EIRLHeaderMode, IRLHeader, SheetScreen } from '../../../components';
 import { allDirectories, RouteConstants } from '../../../constants';
@@ -27,6 +27,9 @@ export const GroupChatCreation = () => {
   const { staffMembersCountRepr } = useStaffMembersCount(chosenIds);
   const onlyId = chosenIds.length === 1 ? chosenIds[0] : undefined;
   const only = useParameterizedSelector(select.friends.byId, onlyId);
+
+  // It lies beneath the second step, and so goes only with both.
+  useEffect(() => () => newChat.leave(), []);
 
   const addTopic = () =>
     navigation.navigate(GROUP_CHAT_CREATION_ADD_TOPIC, { participantsWithoutCreator: chosenIds, directory });
