@@ -12,12 +12,11 @@ const routes = RouteConstants.private;
 export type CareToolDraft = {
   /** Only while a stored tool is edited. */
   id?: number;
-  slotOptions?: SlotOption[];
+  slotOptions: SlotOption[];
   parentGroupChat?: number;
   details?: string;
 };
 
-type Body = CareToolDraft & { slotOptions: SlotOption[] };
 type Request = AppThunk<Promise<unknown>>;
 
 /** Where a kind of care tool is kept, how it is changed and where it is talked over. */
@@ -25,8 +24,8 @@ export type CareKind = {
   name: string;
   swapType: SwapType;
   byId: (state: RootState, id: number | undefined) => ResolvedCareTool | null;
-  create: (body: Body, key: string) => AppThunk<Promise<{ id: number }>>;
-  update: (id: number, body: Body) => Request;
+  create: (body: CareToolDraft, key: string) => AppThunk<Promise<{ id: number }>>;
+  update: (id: number, change: (newest: ResolvedCareTool) => CareToolDraft) => Request;
   delete: (id: number) => Request;
   chatOf: (id: number) => ChatScreen;
   /** Where another family says yes. */
@@ -55,7 +54,7 @@ export const careOfferKind: CareKind = {
   openAcceptance: offerId => navigate(routes.CARE_OFFER_ACCEPTANCE, { offerId }),
 };
 
-const asSwap = (body: Body) => {
+const asSwap = (body: CareToolDraft) => {
   const { requestSlots, offerSlots } = splitSwapSlots(body.slotOptions);
 
   return { ...body, slotOptions: joinSwapSlots(requestSlots, offerSlots) };
@@ -66,7 +65,7 @@ export const careSwapKind: CareKind = {
   swapType: SwapType.CARE_SWAP,
   byId: select.careSwaps.byId,
   create: (body, key) => CareSwapAction.createCareSwap(asSwap(body), key),
-  update: (id, body) => CareSwapAction.updateCareSwap(id, asSwap(body)),
+  update: (id, change) => CareSwapAction.updateCareSwap(id, newest => asSwap(change(newest))),
   delete: CareSwapAction.deleteCareSwap,
   chatOf: chatScreen[ChatType.CARE_SWAP],
   openAcceptance: careSwapId =>

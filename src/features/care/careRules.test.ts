@@ -10,9 +10,10 @@ import {
 import { makeCareSwap, makeUser } from '../../store/testing/factories';
 import { ChatItemType } from '../../types';
 import { TextUtil } from '../../utils';
-import { checkAcceptance } from './acceptance/acceptanceRules';
+import { checkAcceptance, suggestStart, withSlot, withTime } from './acceptance/acceptanceRules';
 import { previewGetting, previewGiving } from './acceptance/previews';
 import { getCareTimeline, getToolItems } from './CareChat/careTimeline';
+import { toDraft, withChanges } from './creation/draft';
 import { hasBegun } from './SlotSelection/slotRules';
 
 const { AFTERNOON, DINNER, LUNCH, MORNING } = EWhenType;
@@ -73,6 +74,23 @@ it('takes any start on a later day', () => {
   });
 });
 
+it('suggests the start of the chosen part of the day, or the present time once that has begun', () => {
+  const startOf = (slotInDay: EWhenType) => suggestStart({ ...today, slotInDay })?.format('H:mm');
+
+  expect([LUNCH, AFTERNOON, DINNER].map(startOf)).toEqual([undefined, '14:30', '17:00']);
+});
+
+it('takes only the times that were chosen to another slot', () => {
+  const none = { slotId: today.id, slotStartTime: null, slotEndTime: null };
+  const opened = withTime(withTime(none, 'slotStartTime', at('14:30')), 'slotEndTime', at('15:00'));
+  const turned = withTime(opened, 'slotStartTime', at('14:45'));
+
+  expect([opened, turned].map(values => withSlot(values, tomorrow))).toEqual([
+    { slotId: tomorrow.id, slotStartTime: null, slotEndTime: null },
+    { slotId: tomorrow.id, slotStartTime: at('14:45'), slotEndTime: null },
+  ]);
+});
+
 it('lets whoever gives the care host the preview', () => {
   expect(
     previewGiving(extractRequestFromSwap(swap), helper, { slotId: null, slotStartTime: null }),
@@ -110,6 +128,30 @@ it('joins an ask and an offer into a swap', () => {
       { id: 70, optionType: OFFER },
     ],
   });
+});
+
+it('changes only that side of a swap that was picked anew', () => {
+  const evening = { slotDate: '2027-03-12', slotInDay: DINNER };
+  const slotsWith = (changes: Parameters<typeof withChanges>[1]) =>
+    withChanges(toDraft(swap), changes, true).slotOptions.map(({ slotDate, optionType }) => [
+      slotDate,
+      optionType,
+    ]);
+
+  expect([{ details: 'Three' }, { slots: [evening] }, { returnSlots: [evening] }].map(slotsWith)).toEqual([
+    [
+      [today.slotDate, REQUEST],
+      [tomorrow.slotDate, OFFER],
+    ],
+    [
+      [evening.slotDate, REQUEST],
+      [tomorrow.slotDate, OFFER],
+    ],
+    [
+      [today.slotDate, REQUEST],
+      [evening.slotDate, OFFER],
+    ],
+  ]);
 });
 
 it('sorts the gift and the accepted line among the messages', () => {

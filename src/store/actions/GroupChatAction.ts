@@ -61,13 +61,16 @@ export const GroupChatAction = {
     async dispatch =>
       dispatch(saveGroupChat(await dispatch(ask(() => BackendService.initialiseFyiChat(fyiId))))),
 
+  /** The backend replaces topic and members, so the changes are made to the newest ones. */
   updateChat:
     (
       chatId: number,
-      changes: GroupChatChanges,
+      change: (newest: GroupChat) => GroupChatChanges,
     ): AppThunk<Promise<ReturnType<typeof select.groupChats.byId>>> =>
     async (dispatch, getState) => {
-      await dispatch(store(() => BackendService.updateGroupChat(chatId, changes)));
+      await dispatch(fetchChat(chatId));
+      const newest = select.groupChats.normalizedById(getState(), chatId);
+      if (newest) await dispatch(store(() => BackendService.updateGroupChat(chatId, change(newest))));
 
       return select.groupChats.byId(getState(), chatId);
     },

@@ -77,13 +77,23 @@ export const makeCareToolActions = <Tool extends CareTool, Resolved extends Care
       return kind.byId(getState(), id);
     };
 
+  const fetch = (id: number) => store(id, () => kind.request(id));
+
   return {
     save,
     remove,
     store,
     fetchAll,
-    fetch: (id: number) => store(id, () => kind.request(id)),
-    update: (id: number, body: Body) => store(id, () => kind.requestUpdate(id, body)),
+    fetch,
+
+    /** The backend replaces the whole tool, so the changes are made to the newest one. */
+    update:
+      (id: number, change: (newest: Resolved) => Body): AppThunk<Promise<Resolved | null>> =>
+      async dispatch => {
+        const newest = await dispatch(fetch(id));
+
+        return newest && dispatch(store(id, () => kind.requestUpdate(id, change(newest))));
+      },
 
     create:
       (body: Body, key?: string): AppThunk<Promise<Tool>> =>

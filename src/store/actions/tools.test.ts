@@ -185,6 +185,18 @@ describe('care tools', () => {
     expect(BackendService.getCareAsks).not.toHaveBeenCalled();
   });
 
+  it('are changed on top of what others have changed meanwhile', async () => {
+    const store = makeTools({ careAsks: [makeCareAsk({ id: 8, details: 'Two', _nsVersion: 9 })] });
+    const newest = makeCareAsk({ id: 8, details: 'Three', _nsVersion: 10 });
+    jest.spyOn(BackendService, 'getCareAsk').mockResolvedValue({ data: newest });
+    const change = jest.fn(() => {
+      throw lost;
+    });
+
+    await expect(store.dispatch(CareAskAction.updateCareAsk(8, change))).rejects.toBe(lost);
+    expect(change).toHaveBeenCalledWith(expect.objectContaining({ details: 'Three' }));
+  });
+
   it('go with their get-togethers and chat, and only once the backend has let them', async () => {
     const careSwap = makeCareSwap({ id: 8, toolChat: 50, requestA10y: 5, offerA10y: null });
     const store = makeTools({ careSwaps: [careSwap], availabilities: [makeAvailability({ id: 5 })] });

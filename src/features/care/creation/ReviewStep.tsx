@@ -14,7 +14,7 @@ import { DraftCard } from './DraftCard';
 import type { StepProps } from './useStep';
 
 export const ReviewStep = (step: StepProps) => {
-  const { flow, sketch, draft, isEditFlow, shouldRender, frame } = step;
+  const { flow, sketch, draft, changeStored, isEditFlow, shouldRender, frame } = step;
   const { kind } = flow;
   const dispatch = useAppDispatch();
   const { saveUnderSpinner } = useSaving();
@@ -22,22 +22,20 @@ export const ReviewStep = (step: StepProps) => {
   const isHintDue = useAppSelector(flow.isHintDue);
 
   const share = async () => {
-    const body = { slotOptions: [], ...draft };
-
-    if (body.id === undefined) {
+    if (draft.id === undefined) {
       dispatch(flow.countHint());
-      await createOnce(sketch, body, {
+      await createOnce(sketch, draft, {
         create: (first, key) => dispatch(kind.create(first, key)),
-        correct: ({ id }, changed) => dispatch(kind.update(id, { ...changed, id })),
+        correct: ({ id }, changed) => dispatch(kind.update(id, () => ({ ...changed, id }))),
       });
       frame.onClose();
       // It may have left its place beneath the form meanwhile.
-      if (body.parentGroupChat) openChat(chatScreen[ChatType.DEFAULT](body.parentGroupChat));
+      if (draft.parentGroupChat) openChat(chatScreen[ChatType.DEFAULT](draft.parentGroupChat));
       return;
     }
-    await dispatch(kind.update(body.id, body));
+    await dispatch(kind.update(draft.id, changeStored));
     frame.onClose();
-    if (kind.swapType !== SwapType.CARE_SWAP) openChat(kind.chatOf(body.id));
+    if (kind.swapType !== SwapType.CARE_SWAP) openChat(kind.chatOf(draft.id));
   };
 
   if (!shouldRender) return null;

@@ -1,35 +1,22 @@
 import { CommonActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 
+import { SwapType } from '../../../constants';
 import { useSketch } from '../../../hooks';
 import { useCloseFlow, useGuard } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
 import type { ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import type { SlotOption } from '../../../types';
 import { sketchesBy } from '../../../utils';
 import type { CareToolDraft } from '../careKinds';
 import { askFlow, offerFlow, swapFlow, type CareFlow, type CareSteps } from './careFlows';
+import { toDraft, withChanges, type CareToolChanges } from './draft';
 
 /** A new tool goes by the chat that it is for. */
-const draftOf = sketchesBy<[kind: string, id?: number, groupChatId?: number], CareToolDraft>();
+const changesOf = sketchesBy<[kind: string, id?: number, groupChatId?: number], CareToolChanges>();
 
 type StepRoute = RouteProp<
   Record<string, Partial<Record<CareFlow['idParam'] | 'groupChatId', number>> | undefined>
 >;
-
-/** The backend gives all slots new ids with every change. */
-const withoutId = ({ slotDate, slotInDay, optionType }: SlotOption): SlotOption => ({
-  slotDate,
-  slotInDay,
-  ...(optionType && { optionType }),
-});
-
-const toDraft = ({ id, details, slotOptions, parentGroupChat }: ResolvedCareTool): CareToolDraft => ({
-  id,
-  details: details ?? undefined,
-  slotOptions: slotOptions.map(withoutId),
-  parentGroupChat: parentGroupChat ?? undefined,
-});
 
 /**
  * What a step works with. The steps of a flow write one tool together; what they leave alone stays as it is stored.
@@ -39,12 +26,14 @@ const useStep = (flow: CareFlow) => {
   const navigation = useNavigation();
   const { params } = useRoute<StepRoute>();
   const { groupChatId, [flow.idParam]: id } = params ?? {};
-  const sketch = draftOf(flow.kind.name, id, id ? undefined : groupChatId);
-  const [changes, write] = useSketch(sketch);
+  const sketch = changesOf(flow.kind.name, id, id ? undefined : groupChatId);
+  const [changes = {}, write] = useSketch(sketch);
   const stored = useParameterizedSelector(flow.kind.byId, id);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, groupChatId);
 
   const { shouldRender } = useGuard(id ? stored : !groupChatId || chat);
+  const change = (tool: CareToolDraft) =>
+    withChanges(tool, changes, flow.kind.swapType === SwapType.CARE_SWAP);
 
   return {
     flow,
@@ -52,8 +41,9 @@ const useStep = (flow: CareFlow) => {
     isEditFlow: !!id,
     shouldRender,
     frame: { title: flow.titles[id ? 'edit' : 'create'], onClose: useCloseFlow(sketch) },
-    draft: { ...(stored ? toDraft(stored) : { parentGroupChat: groupChatId }), ...changes },
-    update: (further: CareToolDraft) => write({ ...changes, ...further }),
+    draft: change(stored ? toDraft(stored) : { slotOptions: [], parentGroupChat: groupChatId }),
+    changeStored: (tool: ResolvedCareTool) => change(toDraft(tool)),
+    update: (further: CareToolChanges) => write({ ...changes, ...further }),
     openNext: (step: keyof CareSteps) => navigation.dispatch(CommonActions.navigate(step, params)),
   };
 };

@@ -53,7 +53,7 @@ export const GroupChatCreationAddTopic = () => {
       const values = { memberships, topic: topic.trim() };
       const chat = await createOnce(newChat, values, {
         create: (first, key) => dispatch(GroupChatAction.createChat({ creator: selfId, ...first }, key)),
-        correct: ({ id }, changed) => dispatch(GroupChatAction.updateChat(id, changed)),
+        correct: ({ id }, changed) => dispatch(GroupChatAction.updateChat(id, () => changed)),
       });
       close(2);
       openChat(chatScreen[ChatType.DEFAULT](chat.id), { autoFocusInput: true });

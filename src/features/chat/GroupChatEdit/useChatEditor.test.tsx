@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { BackendService } from '../../../services';
-import { groupChatSlice } from '../../../store/slices';
 import { makeGroupChat, makeUser } from '../../../store/testing/factories';
 import { makeStore } from '../../../store/testing/store';
 import { GlobalSpinner, Sketch } from '../../../utils';
@@ -16,22 +15,28 @@ jest.mock('../../../routing', () => ({
 }));
 
 const membersOf = (ids: number[]) => ids.map(user => ({ user }));
-const chatWith = (ids: number[], _nsVersion: number) =>
-  makeGroupChat({ id: 7, memberships: membersOf(ids), _nsVersion });
+const chatWith = (ids: number[], fields = {}) =>
+  makeGroupChat({ id: 7, memberships: membersOf(ids), ...fields });
 
-it('saves the members of the moment, also those whose family is unknown', async () => {
+it.each([
+  ['new families', { addedIds: [5, 4] }, { topic: 'Garden gang', memberships: membersOf([5, 4, 1, 3]) }],
+  ['a new topic', { topic: 'Lunch' }, { topic: 'Lunch', memberships: membersOf([1, 3, 5]) }],
+])('%s undo nothing that others have changed meanwhile', async (_, changes, sent) => {
+  const newest = chatWith([1, 3, 5], { topic: 'Garden gang', _nsVersion: 2 });
+  jest.spyOn(BackendService, 'getGroupChat').mockResolvedValue({
+    data: { user: 1, _nsVersion: 2, groupChat: newest },
+    minimalUsers: [],
+    _nsVersion: 2,
+  });
   const update = jest.spyOn(BackendService, 'updateGroupChat').mockRejectedValue(new Error('offline'));
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(async run => void (await run()));
-  const store = makeStore({ user: makeUser({ id: 1 }), groupChats: [chatWith([1, 2, 3], 1)] });
+  const store = makeStore({ user: makeUser({ id: 1 }), groupChats: [chatWith([1, 2, 3])] });
   const { result } = renderHook(() => useChatEditor(7, new Sketch()), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
 
-  act(() => {
-    store.dispatch(groupChatSlice.actions.updateGroupChat({ data: chatWith([1, 3], 2) }));
-  });
-  await result.current.save({ addedIds: [4] });
+  await act(() => result.current.save(changes));
 
-  expect(update).toHaveBeenCalledWith(7, { topic: 'Picnic', memberships: membersOf([4, 1, 3]) });
+  expect(update).toHaveBeenCalledWith(7, sent);
 });

@@ -8,10 +8,6 @@ import type { Sketch } from '../../../utils';
 
 type Changes = { topic?: string; addedIds?: readonly number[] };
 
-/**
- * The backend replaces topic and members with what it is sent. So the members are the stored ids of this moment:
- * an older list would bring back a family that has just left, and one of known families only would remove the rest.
- */
 export const useChatEditor = (chatId: number, sketch: Sketch) => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner, isUnanswered } = useSaving();
@@ -23,12 +19,18 @@ export const useChatEditor = (chatId: number, sketch: Sketch) => {
   const memberIds = chat?.memberships.map(({ user }) => user) ?? [];
   const storedTopic = chat?.topic ?? '';
 
-  const save = ({ topic = storedTopic, addedIds = [] }: Changes) => {
+  const save = ({ topic, addedIds = [] }: Changes) => {
     Keyboard.dismiss();
 
     return saveUnderSpinner(async () => {
-      const memberships = [...addedIds, ...memberIds].map(user => ({ user }));
-      await dispatch(GroupChatAction.updateChat(chatId, { memberships, topic }));
+      await dispatch(
+        GroupChatAction.updateChat(chatId, newest => {
+          // By their ids: a list of known families only would remove the others.
+          const ids = new Set([...addedIds, ...newest.memberships.map(({ user }) => user)]);
+
+          return { topic: topic ?? newest.topic ?? '', memberships: [...ids].map(user => ({ user })) };
+        }),
+      );
       close();
     });
   };
