@@ -21,6 +21,9 @@ const {
 /** Two letters with anything around them, as in "J. R."; of a script without capitals one is a name, such as 李 or 김. */
 export const patternName = /\p{L}.*\p{L}|\p{Lo}/u;
 
+/** Also that of a class or a team, such as "2B", "U10" or "101". */
+const patternDirectoryName = /[\p{L}\p{N}].*[\p{L}\p{N}]|\p{Lo}/u;
+
 const alphabet = string().matches(/^[a-z\d]+$/i, 'Must be alphanumeric');
 const email = string().matches(patternEmail, 'Enter a valid email');
 
@@ -43,7 +46,7 @@ export const StringCoreValidator = {
   /** "MM/DD/YYYY"; February may have 31 days. */
   DATE: string().matches(/^(0[1-9]|1[0-2])\/(0[1-9]|[12]\d|3[01])\/(19|20)\d\d$/, 'Invalid Date'),
   DIRECTORY_NAME: string()
-    .matches(patternName, 'Community name must be at least 2 characters')
+    .matches(patternDirectoryName, 'Community name must be at least 2 characters')
     .max(DIRECTORY_NAME_MAX, `Community name must be ${DIRECTORY_NAME_MAX} characters or less`),
   NAME: name(NAME_L_MAX),
   LAST_NAME: name(LAST_NAME_L_MAX),

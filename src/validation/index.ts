@@ -36,6 +36,6 @@ export {
   inviteContactByFullNameValidationSchema,
   validateEventLocation,
 } from './getTogetherForms';
-export { patternEmail } from './patternEmail';
+export { patternEmail, tidyEmail } from './patternEmail';
 export { textValidatorCreator } from './textValidator';
 export { isEarlierMinute } from './times';

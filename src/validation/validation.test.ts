@@ -21,6 +21,7 @@ import {
   StringCoreValidator,
   TerminalDirectoryValidationSchema,
   textValidatorCreator,
+  tidyEmail,
   validateEventLocation,
 } from '.';
 
@@ -65,6 +66,10 @@ describe('single texts', () => {
     [NAME, 'J. R.'],
     [FAMILY_NAME, 'Ли'],
     [FAMILY_NAME, '김'],
+    [DIRECTORY_NAME, '2B'],
+    [DIRECTORY_NAME, '101'],
+    [DIRECTORY_NAME, '李'],
+    [DIRECTORY_NAME, '5 -', 'Community name must be at least 2 characters'],
     [DIRECTORY_NAME, 'a'.repeat(71), 'Community name must be 70 characters or less'],
     [FREE_TEXT, 'a'.repeat(301), 'Must be 300 characters or less'],
     [FREE_TEXT, null],
@@ -102,8 +107,11 @@ describe('single texts', () => {
     expect(patternEmail.test(`${'a'.repeat(20_000)}!`)).toBe(false);
     expect(performance.now() - start).toBeLessThan(100);
     expect(
-      ['a.b+c@mail.school.uk', 'a..b@x.org', 'a@x.o', 'a@x.museum', 'a@x'].map(a => patternEmail.test(a)),
-    ).toEqual([true, false, false, false, false]);
+      ['a.b+c@mail.school.uk', "m.o'brien@x.academy", 'a..b@x.org', 'a@x.o', 'a@x'].map(a =>
+        patternEmail.test(a),
+      ),
+    ).toEqual([true, true, false, false, false]);
+    expect(tidyEmail('m.o’brien@x.academy ')).toBe("m.o'brien@x.academy");
   });
 
   it('counts every link of a location as five characters', () => {

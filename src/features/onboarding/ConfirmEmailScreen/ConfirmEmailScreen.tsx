@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector, type RootState, useSaving } from '../..
 import { FamilyMemberAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { Sketch } from '../../../utils';
-import { emailValidationSchema } from '../../../validation';
+import { emailValidationSchema, tidyEmail } from '../../../validation';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note, Paragraph } from '../ProfileStack/texts';
 
@@ -63,8 +63,7 @@ export const ConfirmEmailScreen = () => {
       <FormTextInput
         control={control}
         name="email"
-        // The keyboard's suggestions end in a blank, which nobody sees.
-        format={typed => typed.trim()}
+        format={tidyEmail}
         error={isDirty && !!errors.email && 'Not a valid email address'}
         label="Email"
         placeholder="you@example.com"

@@ -6,6 +6,7 @@ import { useAppDispatch, useSaving } from '../../../store';
 import { AuthAction, showInfo } from '../../../store/actions';
 import type { DirectoryRole, FamilyMember } from '../../../types';
 import { toastMs } from '../../../utils';
+import { tidyEmail } from '../../../validation';
 import { RoleAsIcon } from '../cards/roleTexts';
 import { BuddyRoleManager } from '../DirectoryRoleManager/BuddyRoleManager';
 import { DirectoryRoleManager } from '../DirectoryRoleManager/DirectoryRoleManager';
@@ -62,8 +63,7 @@ export const EmailField = ({ stored, isSignedIn }: Props) => {
     <>
       <EmailCard
         email={address.value}
-        // Keyboards put a blank after an address that they suggest.
-        setEmail={typed => address.onChange(typed.trim())}
+        setEmail={typed => address.onChange(tidyEmail(typed))}
         isVisibleOnProfile={visibility.value ?? !!address.value}
         setIsVisibleOnProfile={visibility.onChange}
         isVerifiedEmail={isStored && isVerified}
