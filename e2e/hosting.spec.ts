@@ -135,7 +135,7 @@ test('a parent proposes one in a chat and makes another family its host', async 
 
   // The role can be taken back, and handed over again.
   for (const [query, name] of [
-    ['wal', 'Nguyen-Walsh'],
+    ['walsh ng ', 'Nguyen-Walsh'],
     ['march', 'Marchetti'],
     ['OSE', 'Osei'],
   ] as const) {

@@ -48,6 +48,14 @@ const toSearchable = (text: string) =>
     .normalize('NFD')
     .replace(/[\u0300-\u036f'‘’]/g, '');
 
+/** Whether each of the typed words lies somewhere in the text, in whatever order. */
+const holdsWords = (text: string, typed: string) => {
+  const searched = toSearchable(text);
+  return toSearchable(typed)
+    .split(/\s+/)
+    .every(word => searched.includes(word));
+};
+
 const formatLastSeen = (minutes: number, lastSeen?: string | Date | null) => {
   if (lastSeen && minutes < 2) return dayjs(lastSeen).format(TimeFormat.CLIENT);
 
@@ -111,6 +119,7 @@ export const TextUtil = {
     isVerified === true ? undefined : 'Not a valid phone number',
   splitName,
   toSearchable,
+  holdsWords,
   formatLastSeen,
   encodeRouteParams,
   decodeURI,

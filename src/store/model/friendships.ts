@@ -12,8 +12,6 @@ import { getUserRoleDirectories } from './directoryRoles';
 import { adultsOf } from './families';
 import { newest, type Newest } from './versioning';
 
-const { toSearchable } = TextUtil;
-
 type Maybe<T> = T | null | undefined;
 
 /** A friend, a family member or an invitee. */
@@ -55,32 +53,28 @@ export const newestFriendship: Newest<Friendship> = (stored, incoming, before) =
   return user === stored.user && bond === stored ? stored : { ...bond, user };
 };
 
-/** What of a family member can be searched for; contact details only where the profile shows them. */
-const matchesMember = (member: FamilyMember, piece: string) => {
-  const { approvedPhone, phoneIsVisibleOnProfile, name, lastName, profileEmail } = member;
+const wordsOf = (text: Maybe<string>) => TextUtil.toSearchable(text ?? '').split(/[\s-]+/);
 
-  return (
-    (!!phoneIsVisibleOnProfile && !!approvedPhone?.includes(piece)) ||
-    toSearchable(name).startsWith(piece) ||
-    toSearchable(lastName ?? '').startsWith(piece) ||
-    (!!profileEmail?.isVisibleOnProfile && toSearchable(profileEmail.email).startsWith(piece))
-  );
-};
-
-/** Each word of the query must match somewhere. */
+/** Each word of the query must match somewhere; contact details only where the profile shows them. */
 export const matchFriendSearch = (
   query: string,
   { familyName, familyMembers }: Pick<User, 'familyName' | 'familyMembers'>,
 ): boolean => {
-  const names = toSearchable(familyName).split(' ');
+  const phones = familyMembers.flatMap(({ approvedPhone, phoneIsVisibleOnProfile }) =>
+    phoneIsVisibleOnProfile && approvedPhone ? [approvedPhone] : [],
+  );
+  const words = [
+    familyName,
+    ...familyMembers.flatMap(({ name, lastName, profileEmail }) => [
+      name,
+      lastName,
+      profileEmail?.isVisibleOnProfile ? profileEmail.email : '',
+    ]),
+  ].flatMap(wordsOf);
 
-  return toSearchable(query)
-    .split(' ')
-    .every(
-      piece =>
-        names.some(name => name.startsWith(piece)) ||
-        familyMembers.some(member => matchesMember(member, piece)),
-    );
+  return wordsOf(query).every(
+    typed => words.some(word => word.startsWith(typed)) || phones.some(phone => phone.includes(typed)),
+  );
 };
 
 /** Each user's id to those of the others who share a directory with them. */

@@ -13,16 +13,21 @@ import {
 
 describe('the search for a friend', () => {
   const family = makeUser({
-    familyName: 'Van Rivera',
+    familyName: 'Van Rivera-Cruz',
     familyMembers: [
       makeFamilyMember({
-        name: 'Ada',
-        lastName: 'Stone',
+        name: 'Ana María',
+        lastName: 'de la Stone',
         approvedPhone: '+12003001234',
         phoneIsVisibleOnProfile: true,
         profileEmail: { email: 'ada@example.com', isVisibleOnProfile: false },
       }),
-      makeFamilyMember({ name: 'Ben', lastName: "O'Neil", approvedPhone: '+15551112222' }),
+      makeFamilyMember({
+        name: 'Ben',
+        lastName: "O'Neil",
+        approvedPhone: '+15551112222',
+        profileEmail: { email: 'b-neil@example.com', isVisibleOnProfile: true },
+      }),
     ],
   });
 
@@ -33,6 +38,12 @@ describe('the search for a friend', () => {
     ['van ben', true],
     ['van kim', false],
     ['STO', true],
+    ['maria', true],
+    ['Ana María ', true],
+    ['de la Stone', true],
+    ['cruz', true],
+    ['Rivera-Cruz', true],
+    ['b-neil@', true],
     ['o’neil', true],
     ['3001', true],
     ['1112', false],

@@ -21,7 +21,7 @@ export const filterContacts = (
   }
   const wanted = onlyWords(search);
 
-  return contacts.filter(contact => onlyWords(nameOf(contact)).includes(wanted));
+  return contacts.filter(contact => TextUtil.holdsWords(onlyWords(nameOf(contact)), wanted));
 };
 
 /** What the row of a contact shows. */

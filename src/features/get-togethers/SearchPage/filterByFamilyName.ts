@@ -4,8 +4,4 @@ import { TextUtil } from '../../../utils';
 export const filterByFamilyName = <Item extends { familyName?: string | null }>(
   items: readonly Item[],
   query: string,
-): Item[] => {
-  const wanted = TextUtil.toSearchable(query);
-
-  return items.filter(({ familyName }) => TextUtil.toSearchable(familyName ?? '').includes(wanted));
-};
+): Item[] => items.filter(({ familyName }) => TextUtil.holdsWords(familyName ?? '', query));
