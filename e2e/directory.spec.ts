@@ -27,6 +27,14 @@ test('a parent browses and searches the families of a class', async ({ page, sig
     .poll(() => page.evaluate(() => tandrelStandIns.messages.map(({ recipient }) => recipient)))
     .toEqual(['+12003000010']);
 
+  await searchField(page).fill('a');
+  await expect(button(page, 'Invite a family')).toHaveCount(0);
+  await searchField(page).blur();
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 400);
+  await expect(button(page, 'DM Mehta')).not.toBeInViewport();
+  await expect(searchField(page)).toBeInViewport();
+
   await searchField(page).fill('nia');
   await expect(page.getByRole('button', { name: /^DM / })).toHaveCount(1);
   await expect(button(page, 'Marchetti')).toHaveCount(0);

@@ -50,6 +50,7 @@ Object.assign(ScrollView.prototype, {
   componentDidUpdate() {
     askForFrame(this);
   },
+  getScrollableNode: () => 1,
   scrollTo(command) {
     this.commands.push(command);
     askForFrame(this);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { inputStyles, ScrollableView, SearchInput } from '../../../components';
 import { EAdditionalDirectoryIDs } from '../../../constants';
@@ -19,11 +20,11 @@ const PLACEHOLDER_LENGTH = 35;
 export const FamilyList = () => {
   const community = useAppSelector(select.selfUser.selectedDirectory);
   const { isFetchingData, fetchData } = useAppRefresh();
-  const { listProps, mountedBand, stayPut, showTop } = useGridScrolling();
   const { isKeyboardUp } = useKeyboard();
   const [typed, setTyped] = useState('');
   const [applied, setApplied] = useState('');
   const [isTyping, setIsTyping] = useState(false);
+  const { listProps, searchPlace, mountedBand, stayPut, showTop } = useGridScrolling(isTyping || !!typed);
 
   useEffect(() => {
     const timer = setTimeout(() => setApplied(typed), SEARCH_DELAY_MS);
@@ -33,6 +34,8 @@ export const FamilyList = () => {
 
   // Far down the grid of a school, that of a class would show its end.
   useDidUpdate(() => showTop(!!typed), [community.id]);
+  // So would that of the few families that are found.
+  useDidUpdate(() => showTop(true), [applied]);
 
   // Android's back button hides the keyboard and leaves the focus.
   useDidUpdate(() => {
@@ -56,16 +59,17 @@ export const FamilyList = () => {
       onRefresh={fetchData}
       style={styles.content}
     >
-      <SearchInput
-        value={typed}
-        placeholder={TextUtil.clip(placeholder, PLACEHOLDER_LENGTH)}
-        autoCorrect={false}
-        onChangeText={setTyped}
-        onFocus={startTyping}
-        onBlur={() => setIsTyping(false)}
-        containerStyle={styles.search}
-        inputStyle={inputStyles.longPlaceholder}
-      />
+      <Animated.View style={[styles.search, searchPlace]}>
+        <SearchInput
+          value={typed}
+          placeholder={TextUtil.clip(placeholder, PLACEHOLDER_LENGTH)}
+          autoCorrect={false}
+          onChangeText={setTyped}
+          onFocus={startTyping}
+          onBlur={() => setIsTyping(false)}
+          inputStyle={inputStyles.longPlaceholder}
+        />
+      </Animated.View>
       <View>
         <GatheringsView directoryId={directoryId} searchValue={applied} mountedBand={mountedBand} />
         {isTyping && <Pressable aria-hidden tabIndex={-1} onPress={Keyboard.dismiss} style={styles.cover} />}

@@ -7,6 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
 
 import { getSettlingOffset, SEARCH_BAND } from './searchBand';
 
@@ -17,10 +18,11 @@ const SCREENS_AROUND = 2;
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Keeps the search field tucked away above the grid, and tells which part of the grid is near. */
-export const useGridScrolling = () => {
+/** Keeps the search field tucked away above the grid while it is idle, and tells which part of the grid is near. */
+export const useGridScrolling = (isSearching: boolean) => {
   const { height } = useWindowDimensions();
-  const list = useRef<FlatList<never>>(null);
+  const list = useAnimatedRef<FlatList<never>>();
+  const scrolled = useScrollOffset(list);
   const dragStart = useRef(0);
   const firstScroll = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [top, setTop] = useState(0);
@@ -31,7 +33,11 @@ export const useGridScrolling = () => {
     firstScroll.current = setTimeout(hideSearch, FIRST_SCROLL_MS);
 
     return () => clearTimeout(firstScroll.current);
-  }, []);
+  }, [list]);
+
+  const searchPlace = useAnimatedStyle(() => ({
+    transform: [{ translateY: isSearching ? Math.max(0, scrolled.value) : 0 }],
+  }));
 
   /** For whoever is quicker than the first scroll. */
   const stayPut = () => clearTimeout(firstScroll.current);
@@ -52,7 +58,9 @@ export const useGridScrolling = () => {
 
   const onScrollEndDrag = ({ nativeEvent }: ScrollEvent) => {
     const offset = getSettlingOffset(dragStart.current, nativeEvent.contentOffset.y);
-    if (offset !== undefined) list.current?.scrollToOffset({ offset, animated: true });
+    // The field would cover the first row.
+    if (offset !== undefined)
+      list.current?.scrollToOffset({ offset: isSearching ? 0 : offset, animated: true });
   };
 
   return {
@@ -66,6 +74,7 @@ export const useGridScrolling = () => {
       // A few tiles would leave the search field half in view.
       contentContainerStyle: { minHeight: listHeight + SEARCH_BAND },
     },
+    searchPlace,
     mountedBand: { top: top - SCREENS_AROUND * height, bottom: top + (1 + SCREENS_AROUND) * height },
     stayPut,
     showTop,
