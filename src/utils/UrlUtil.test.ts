@@ -39,10 +39,11 @@ it('hands only harmless kinds of links to the system', () => {
 });
 
 it('finds the links of a text as they are written', () => {
-  const text = 'See https://a.example/b?c=d, www.school.org or mail me@school.org (mailto:me@school.org).';
+  const text =
+    'See https://a.example/b?c=d, www.oak.school or oak.org/pta, or mail me@school.org (mailto:me@school.org).';
 
-  expect(UrlUtil.extractUrls(text)).toEqual(['https://a.example/b?c=d', 'www.school.org']);
-  expect(UrlUtil.extractUrls('none')).toEqual([]);
+  expect(UrlUtil.extractUrls(text)).toEqual(['https://a.example/b?c=d', 'www.oak.school', 'oak.org/pta']);
+  expect(UrlUtil.extractUrls('Bring a snack.No nuts')).toEqual([]);
 });
 
 it('clips what is longer than 30 characters', () => {

@@ -7,7 +7,17 @@ import { loadLinkPreview } from './linkPreview';
 
 const APP_SCHEME = 'mytandrel://';
 
-const linkFinder = linkifyit({ fuzzyLink: true, fuzzyEmail: false }).add('mailto:', null);
+/** What lacks both "https://" and "www." needs one of these: with more of them "snack.No" would be an address. */
+const endings = ['com', 'org', 'net', 'edu', 'gov', 'us', 'ca', 'uk', 'ly', 'gle'];
+
+const linkFinder = linkifyit({ fuzzyLink: true, tlds: endings }).add('www.', {
+  validate: (text, position, finder) => finder.testSchemaAt(text, '//', position),
+  normalize: match => {
+    match.url = `http://${match.url}`;
+  },
+});
+
+const findLinks = (text: string) => linkFinder.match(text) ?? [];
 
 /** A link into the app: its path names a route, the rest are the arguments of its query. */
 export type LocalLinkArgs = { path: string; [argument: string]: string };
@@ -115,8 +125,13 @@ export const UrlUtil = {
   /** Whether the picture is stored by the backend; one that was just picked is a local file. */
   isValidImageUrl: (url?: string | null) =>
     Boolean(url?.startsWith('http') && url.includes(settings.mediaBucket)),
-  /** As they are written in the text. */
-  extractUrls: (text: string) => linkFinder.match(text)?.map(match => match.raw) ?? [],
+  /** Those to pages and to e-mail addresses. */
+  findLinks,
+  /** Links to pages, as they are written in the text. */
+  extractUrls: (text: string) =>
+    findLinks(text)
+      .filter(({ schema }) => schema !== 'mailto:')
+      .map(({ raw }) => raw),
   clipUrl,
   isBranchUrl,
   isSupportedLocalLink,

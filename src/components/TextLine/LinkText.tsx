@@ -1,12 +1,9 @@
-import { linkifyit } from 'linkify-it';
 import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { UrlUtil } from '../../utils';
 import { Text } from '../Text';
 import { useOpenLink } from './useOpenLink';
-
-const links = linkifyit();
 
 export type LinkProps = {
   linkStyle?: StyleProp<TextStyle>;
@@ -54,8 +51,8 @@ export const LinkText = ({ children, ...options }: Props) => {
   };
 
   const withLinks = (text: string): ReactNode => {
-    const found = links.match(text);
-    if (!found) return text;
+    const found = UrlUtil.findLinks(text);
+    if (found.length === 0) return text;
     const pieces: ReactNode[] = [];
     let end = 0;
     for (const { index, lastIndex, url } of found) {

@@ -49,7 +49,7 @@ it('links the addresses in a text under short labels', () => {
   show(
     <TextLine.Html
       linkTextEnabled
-      text={`See ${page} or <b>write to help@school.example</b> or me@school.example`}
+      text={`See ${page}, www.oak.school or <b>write to help@school.example</b> or me@school.example`}
       hyperlinksMap={{ 'help@school.example': 'contact us' }}
       linkHandler={{ mailto: handler }}
     />,
@@ -57,6 +57,9 @@ it('links the addresses in a text under short labels', () => {
   expect(styleOf('school.example/...')).toMatchObject({ color: orange });
   fireEvent.press(screen.getByText('school.example/...'));
   expect(mockOpenLink).toHaveBeenCalledWith(page);
+
+  fireEvent.press(screen.getByText('www.oak.school'));
+  expect(mockOpenLink).toHaveBeenLastCalledWith('http://www.oak.school');
 
   fireEvent.press(screen.getByText('contact us'));
   expect(handler).toHaveBeenCalledWith('help@school.example');
