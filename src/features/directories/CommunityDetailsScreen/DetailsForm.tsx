@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
+import { useFormState } from 'react-hook-form';
 
 import { EPrimaryButtonType } from '../../../components';
 import { isGone } from '../../../errors';
@@ -74,9 +75,15 @@ export const DetailsForm = ({
   const close = useCloseScreens(sketch);
   useCancelOnBack(close, !!directory);
   const { saveUnderSpinner, isUnanswered } = useSaving();
-  const { control, handleSubmit } = useValidatedForm(schema, valuesOf(directory), { sketch });
+  const { control, handleSubmit, trigger } = useValidatedForm(schema, valuesOf(directory), { sketch });
+  const { isDirty } = useFormState({ control });
   const canSubmit = useCanSubmit(control);
   const { isKeyboardUp } = useKeyboard();
+
+  // A node that was made without a size or zip code needs them now: the first change says so.
+  useEffect(() => {
+    if (directory && isDirty) trigger().catch(reportQuietly(dispatch));
+  }, [directory, isDirty, trigger, dispatch]);
 
   /** Part of an addition may have been made, which the tree beneath should show. */
   const catchUp = async (error: unknown) => {
@@ -121,6 +128,7 @@ export const DetailsForm = ({
           text="Zipcode"
           placeholder="Zipcode"
           keyboardType="number-pad"
+          shouldShowErrorAfterDelay={!directory}
         />
       )}
       <TextQuestion
@@ -129,6 +137,7 @@ export const DetailsForm = ({
         text="Approximate number of families"
         placeholder={sampleSize}
         keyboardType="number-pad"
+        shouldShowErrorAfterDelay={!directory}
       />
       {hasMembership && <MembershipFields control={control} directoryId={directory?.id} />}
       {children}
