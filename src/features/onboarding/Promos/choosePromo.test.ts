@@ -86,6 +86,8 @@ it.each<[string, Situation, EPromoId | undefined]>([
   ['a settled family', {}, undefined],
   ['added 4 hours 59 minutes ago', { also: { joinedTs: ago(299, 'minute') } }, undefined],
   ['added 5 hours ago', { also: { joinedTs: ago(300, 'minute') } }, NEW_DIRECTORY],
+  ['added 27 days ago', { also: { joinedTs: ago(27, 'day') } }, NEW_DIRECTORY],
+  ['added 28 days ago', { also: { joinedTs: ago(28, 'day') } }, undefined],
   ['an unverified address after a week', { isVerified: false }, VERIFY_EMAIL],
   ['the same after 6 days', { isVerified: false, flags: { onboardedTs: ago(6, 'day') } }, undefined],
   [

@@ -38,10 +38,13 @@ const notificationPermission: Rule = state =>
 
 const newDirectory: Rule = state => {
   const [newest] = select.selfUser.joinedDirectoriesWithNoAssociatedChildren(state);
+  const hours = dayjs().diff(newest?.joinedTs, 'hour');
 
   return (
     !!newest &&
-    dayjs().diff(newest.joinedTs, 'hour') > 4 && { id: EPromoId.NEW_DIRECTORY, directoryId: newest.id }
+    hours > 4 &&
+    // Whoever has not answered by then has no child in it, or has taken it out again.
+    hours < 4 * 7 * 24 && { id: EPromoId.NEW_DIRECTORY, directoryId: newest.id }
   );
 };
 
