@@ -54,10 +54,17 @@ export const ContactAction = {
 
   fetchRegisteredContact:
     (phone: string): AppThunk<Promise<User | undefined>> =>
-    async () => {
+    async (dispatch, getState) => {
       const { registered } = await BackendService.getRegisteredContacts([phone]);
+      const user = registered[0] ?? undefined;
+      if (user) {
+        const known = select.contacts.registeredContactsMap(getState());
+        dispatch(
+          contactSlice.actions.setRegisteredContacts({ registeredContacts: { ...known, [phone]: user } }),
+        );
+      }
 
-      return registered[0] ?? undefined;
+      return user;
     },
 
   addNewUserToDirectory:

@@ -106,11 +106,14 @@ describe('the address book', () => {
 
   it('learns which numbers already have an account', async () => {
     const { dispatch, getState } = makeStore();
-    const user = makeUser();
-    jest.spyOn(BackendService, 'getRegisteredContacts').mockResolvedValue({ registered: [null, user, null] });
+    const [user, later] = [makeUser(), makeUser()];
+    const ask = jest.spyOn(BackendService, 'getRegisteredContacts');
 
+    ask.mockResolvedValueOnce({ registered: [null, user, null] });
     await dispatch(ContactAction.fetchRegisteredContacts(['+1', '+2', '+3']));
+    ask.mockResolvedValueOnce({ registered: [later] });
+    await dispatch(ContactAction.fetchRegisteredContact('+3'));
 
-    expect(getState().contacts.registeredContacts).toEqual({ '+2': user });
+    expect(getState().contacts.registeredContacts).toEqual({ '+2': user, '+3': later });
   });
 });
