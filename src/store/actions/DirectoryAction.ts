@@ -1,5 +1,5 @@
 import { EUploadToDirectory } from '../../constants';
-import { goneRecord, isGone, withRecordForStatus } from '../../errors';
+import { goneRecord, isGone, withErrorRecord, withRecordForStatus } from '../../errors';
 import {
   BackendService,
   type DirectoryChanges,
@@ -8,7 +8,13 @@ import {
   type ProfileFileBody,
   type ProfileLinkBody,
 } from '../../services';
-import type { Directory, DirectoryNotPartOf, DirectoryProfile } from '../../types';
+import type {
+  Directory,
+  DirectoryNotPartOf,
+  DirectoryProfile,
+  DirectoryProfileFile,
+  DirectoryProfileLink,
+} from '../../types';
 import { ObjectUtil } from '../../utils';
 import { toDirectory } from '../model';
 import { select } from '../selectors';
@@ -62,6 +68,27 @@ const changeEntry =
     }
   };
 
+/** The request replaces the whole entry, so it builds on the newest one. */
+const editEntry =
+  <Kind extends 'links' | 'files'>(
+    kind: Kind,
+    profileId: number,
+    id: number,
+    request: (newest: DirectoryProfile[Kind][number]) => Promise<Directory>,
+  ): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const noun = kind === 'links' ? 'link' : 'file';
+    await dispatch(UserAction.fetchMyUserInfo());
+    const root = Object.values(select.selfUser.directoryMap(getState())).find(
+      directory => directory?.profile?.id === profileId,
+    );
+    const entries: DirectoryProfile[Kind][number][] = root?.profile?.[kind] ?? [];
+    const newest = entries.find(entry => entry.id === id);
+    if (!newest) throw withErrorRecord(new Error(`The ${noun} ${id} is gone`), goneRecord(noun));
+
+    return dispatch(changeEntry(noun, () => request(newest)));
+  };
+
 const reloadAll = (): AppThunk<Promise<unknown>> => dispatch =>
   dispatch(AppDataAction.fetchAllData()).catch(reportQuietly(dispatch));
 
@@ -100,12 +127,12 @@ export const DirectoryAction = {
       return directory;
     },
 
-  /** Also joins or leaves the directory when its membership is to change. */
+  /** Without `shouldBeMember` the family stays in or out, as it is by now. */
   updateAndMaybeJoinOrLeave:
     (
       directoryId: number,
       changes: DirectoryChanges,
-      shouldBeMember: boolean,
+      shouldBeMember?: boolean,
     ): AppThunk<Promise<Directory | null>> =>
     async (dispatch, getState) => {
       const answer = await BackendService.updateDirectory(directoryId, changes);
@@ -188,8 +215,14 @@ export const DirectoryAction = {
   addProfileLink: (profileId: number, link: ProfileLinkBody, key?: string) =>
     addEntry('links', () => BackendService.addProfileLink(profileId, link, key)),
 
-  editProfileLink: (profileId: number, linkId: number, link: ProfileLinkBody) =>
-    changeEntry('link', () => BackendService.editProfileLink(profileId, linkId, link)),
+  editProfileLink: (
+    profileId: number,
+    linkId: number,
+    change: (newest: DirectoryProfileLink) => ProfileLinkBody,
+  ) =>
+    editEntry('links', profileId, linkId, newest =>
+      BackendService.editProfileLink(profileId, linkId, change(newest)),
+    ),
 
   deleteProfileLink: (profileId: number, linkId: number) =>
     changeEntry('link', () => BackendService.deleteProfileLink(profileId, linkId)),
@@ -197,8 +230,14 @@ export const DirectoryAction = {
   addProfileFile: (profileId: number, file: ProfileFileBody, key?: string) =>
     addEntry('files', () => BackendService.addProfileFile(profileId, file, key)),
 
-  editProfileFile: (profileId: number, fileId: number, file: ProfileFileBody) =>
-    changeEntry('file', () => BackendService.editProfileFile(profileId, fileId, file)),
+  editProfileFile: (
+    profileId: number,
+    fileId: number,
+    change: (newest: DirectoryProfileFile) => ProfileFileBody,
+  ) =>
+    editEntry('files', profileId, fileId, newest =>
+      BackendService.editProfileFile(profileId, fileId, change(newest)),
+    ),
 
   deleteProfileFile: (profileId: number, fileId: number) =>
     changeEntry('file', () => BackendService.deleteProfileFile(profileId, fileId)),

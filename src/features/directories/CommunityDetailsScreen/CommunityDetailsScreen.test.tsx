@@ -42,10 +42,10 @@ it('says that the grouping is gone to which it was to add, and closes', async ()
   expect(Toast.queue).toMatchObject([{ props: { message: 'Sorry, that grouping no longer exists' } }]);
 });
 
-it('keeps the name that another administrator gives meanwhile, and joins nothing that the family has left', async () => {
+it('sends the new size alone, and joins nothing that the family has left meanwhile', async () => {
   const owls = makeDirectory({ id: 2, name: 'Owls', parentDir: 1 });
   const renamed = { ...owls, name: 'Wise owls', type: owls.directoryType };
-  const update = jest.spyOn(BackendService, 'updateDirectory').mockResolvedValue(renamed);
+  const update = jest.spyOn(BackendService, 'updateDirectory');
   const join = jest.spyOn(BackendService, 'joinDirectory').mockResolvedValue(renamed);
   const { dispatch } = renderInStack(
     CommunityDetailsScreen,
@@ -53,15 +53,21 @@ it('keeps the name that another administrator gives meanwhile, and joins nothing
     { mode: ECommunitySheetMode.EDIT_TERMINAL, directoryId: 2, reservedCommunityNames: [] },
   );
 
-  fireEvent.changeText(screen.getByLabelText('Approximate number of families'), '24');
-  act(() => {
+  update.mockImplementation(async () => {
     dispatch(userSlice.actions.updateLocalUser({ directories: [], directoriesNotPartOf: [renamed] }));
+    return renamed;
   });
+
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Barn owls');
+  await act(async () => {});
+  expect(screen.getByText('Number of families must be a positive number')).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Owls');
+  fireEvent.changeText(screen.getByLabelText('Approximate number of families'), '24');
   await act(() => jest.advanceTimersByTimeAsync(1000));
   press('Update');
   await act(() => jest.advanceTimersByTimeAsync(3000));
 
-  expect(update).toHaveBeenCalledWith(2, { name: 'Wise owls', opportunitySize: '24' });
+  expect(update).toHaveBeenCalledWith(2, { opportunitySize: '24' });
   expect(join).not.toHaveBeenCalled();
 });
 

@@ -21,7 +21,7 @@ type AddFormProps = DetailsProps & { parentDir: number; type: EDirectoryType };
 
 export type EditFormProps = DetailsProps & { directory: Directory; isDeletable: boolean };
 
-const toChanges = ({ name, opportunitySize }: DetailsValues) => ({
+const toNode = ({ name, opportunitySize }: DetailsValues) => ({
   name: name.trim(),
   opportunitySize: opportunitySize || UNKNOWN_SIZE,
 });
@@ -46,13 +46,13 @@ const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
   const send = async (values: DetailsValues) => {
     const { id } = await createOnce(sketch, values, {
       create: (first, key) => {
-        const node = { isMacroDir, ...toChanges(first), parentDir, type };
+        const node = { isMacroDir, ...toNode(first), parentDir, type };
 
         return dispatch(DirectoryAction.createAndMaybeJoin(node, first.isPartOfDirectory, key));
       },
       correct: (made, changed) =>
         dispatch(
-          DirectoryAction.updateAndMaybeJoinOrLeave(made.id, toChanges(changed), changed.isPartOfDirectory),
+          DirectoryAction.updateAndMaybeJoinOrLeave(made.id, toNode(changed), changed.isPartOfDirectory),
         ),
     });
 
@@ -64,18 +64,21 @@ const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
   return { sketch, send };
 };
 
-const useEditing = (directory: Directory, changesOf = toChanges) => {
+const useEditing = (directory: Directory) => {
   const dispatch = useAppDispatch();
   const { id } = directory;
+  const sketch = changesTo(id);
 
   const send = async (values: DetailsValues) => {
-    await dispatch(
-      DirectoryAction.updateAndMaybeJoinOrLeave(id, changesOf(values), values.isPartOfDirectory),
-    );
+    const { isPartOfDirectory, ...changed } = sketch.read() ?? {};
+    const fields = Object.entries({ ...toNode(values), zipcode: values.zipcode });
+    const changes = Object.fromEntries(fields.filter(([name]) => name in changed));
+
+    await dispatch(DirectoryAction.updateAndMaybeJoinOrLeave(id, changes, isPartOfDirectory));
     await dispatch(moveChildren(id, values.childrenPartOfDirectory));
   };
 
-  return { sketch: changesTo(id), directory, send };
+  return { sketch, directory, send };
 };
 
 const sampleGrouping = 'E.g. 3rd grade, PTA committees';
@@ -123,7 +126,6 @@ export const EditTerminal = (props: EditFormProps) => (
 
 export const EditRoot = (props: EditFormProps) => {
   const staffId = useAppSelector(select.appState.adminPostPindleUserId);
-  const editing = useEditing(props.directory, values => ({ ...toChanges(values), zipcode: values.zipcode }));
 
   const writeToStaff = () => {
     if (staffId) openChat(chatScreen[ChatType.GCDM](staffId));
@@ -132,7 +134,7 @@ export const EditRoot = (props: EditFormProps) => {
   return (
     <DetailsForm
       {...props}
-      {...editing}
+      {...useEditing(props.directory)}
       schema={RootDirectoryValidationSchema}
       hasZipcode
       note={

@@ -6,7 +6,6 @@ import { fileViewer } from '../../../platform/fileViewer';
 import { BackendService, DownloadService } from '../../../services';
 import { userSlice } from '../../../store/slices';
 import { makeDirectory, makeUser } from '../../../store/testing/factories';
-import { makeHttpError } from '../../../store/testing/makeHttpError';
 import { GlobalSpinner, Toast } from '../../../utils';
 import { FileCard } from '../profileCards/FileCard';
 import { LinkFormScreen } from '../profileForms/LinkFormScreen';
@@ -46,8 +45,6 @@ it('closes the form of a link that somebody else has deleted, and says so', asyn
   const toast = jest.spyOn(Toast, 'show').mockReturnValue();
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(async run => void (await run()));
-  jest.spyOn(BackendService, 'editProfileLink').mockRejectedValue(makeHttpError(404));
-  jest.spyOn(BackendService, 'getMyUserInfo').mockRejectedValue(new Error('offline'));
   const times = { createdTs: '2031-03-01T00:00:00Z', updatedTs: '2031-03-01T00:00:00Z' };
   const link = {
     id: 5,
@@ -57,6 +54,10 @@ it('closes the form of a link that somebody else has deleted, and says so', asyn
     ...times,
   };
   const profile = { id: 4, links: [link], files: [] };
+  const withoutLink = { ...school, profile: { ...profile, links: [] } };
+  jest
+    .spyOn(BackendService, 'getMyUserInfo')
+    .mockResolvedValue(makeUser({ directories: [withoutLink], _nsVersion: 2 }));
   renderInStack(
     LinkFormScreen,
     { user: makeUser({ directories: [{ ...school, profile }] }) },

@@ -18,6 +18,7 @@ import { createOnce } from '../../../services';
 import { useAppDispatch, useSaving, type AppThunk } from '../../../store';
 import { showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
+import type { DirectoryProfileEntry } from '../../../types';
 import { TextUtil, type Sketch } from '../../../utils';
 import { ProfileLayout } from '../DirectoryProfileScreen/ProfileLayout';
 import { TargetField } from './TargetField';
@@ -29,7 +30,9 @@ export const fieldText = { fontSize: 15 };
 /** Somebody else may have deleted the entry, and the form then has nothing more to offer. */
 const useEntrySaving = (sketch: Sketch, fallback: string) => {
   const close = useCloseScreens(sketch);
-  const { saveUnderSpinner, isUnanswered } = useSaving(error => getErrorRecord(error)?.message ?? fallback);
+  const { saveUnderSpinner, isUnanswered } = useSaving(
+    error => (isGone(error) && getErrorRecord(error)?.message) || fallback,
+  );
 
   const save = (run: () => Promise<unknown>) =>
     saveUnderSpinner(() =>
@@ -78,31 +81,35 @@ const DeleteButton = ({ noun, sketch, onDelete }: DeleteProps) => {
 
 type Made = { id: number; targetDirectory: number; url?: string };
 
-type Props<Body> = ReturnType<typeof useEntryForm>['shared'] & {
+type Props<Entry extends DirectoryProfileEntry, Body> = ReturnType<typeof useEntryForm<Entry>>['shared'] & {
   /** What is being uploaded would be missing from the saved entry. */
   isUploading?: boolean;
   bodyOf: (values: EntryValues) => Body;
   actions: {
     add: (profileId: number, body: Body, key: string) => AppThunk<Promise<Made>>;
-    edit: (profileId: number, id: number, body: Body) => AppThunk<Promise<unknown>>;
+    edit: (profileId: number, id: number, change: (newest: Entry) => Body) => AppThunk<Promise<unknown>>;
     remove: (profileId: number, id: number) => AppThunk<Promise<unknown>>;
   };
   /** The link or document itself, above the fields that both have. */
   children: ReactNode;
 };
 
-export const EntryForm = <Body extends { targetDirectory: number; url: string }>({
+export const EntryForm = <
+  Entry extends DirectoryProfileEntry,
+  Body extends { targetDirectory: number; url: string },
+>({
   rootDirectoryId,
   directoryProfileId: profileId,
   sketch,
   noun,
   form,
   entryId,
+  valuesOf,
   isUploading = false,
   bodyOf,
   actions,
   children,
-}: Props<Body>) => {
+}: Props<Entry, Body>) => {
   const { control, handleSubmit } = form;
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -112,21 +119,25 @@ export const EntryForm = <Body extends { targetDirectory: number; url: string }>
   const isAdding = !entryId;
   useCancelOnBack(close, !isAdding);
 
-  const edit = (id: number, body: Body) => dispatch(actions.edit(profileId, id, body));
+  const edit = (id: number, change: (newest: Entry) => Body) => dispatch(actions.edit(profileId, id, change));
   const remove = (id: number) => dispatch(actions.remove(profileId, id));
   const add = (body: Body) =>
     createOnce(sketch, body, {
       create: (first, key) => dispatch(actions.add(profileId, first, key)),
-      correct: (made, changed) => edit(made.id, changed),
+      correct: (made, changed) => edit(made.id, () => changed),
       withdraw: (made, { targetDirectory, url }) =>
         made.targetDirectory !== targetDirectory || (made.url ?? url) !== url ? remove(made.id) : undefined,
     });
 
-  const submit = async (typed: EntryValues) => {
-    const values = { ...typed, description: typed.description.trim() };
+  const toBody = (values: EntryValues) => bodyOf({ ...values, description: values.description.trim() });
+
+  const submit = async (values: EntryValues) => {
     Keyboard.dismiss();
-    const body = bodyOf(values);
-    if (!(await save(() => (entryId ? edit(entryId, body) : add(body))))) return;
+    const changes = sketch.read();
+    const isSaved = await save(() =>
+      entryId ? edit(entryId, newest => toBody({ ...valuesOf(newest), ...changes })) : add(toBody(values)),
+    );
+    if (!isSaved) return;
     // The profile beneath shows the community that the entry was aimed at.
     const { routes = [] } = navigation.getState() ?? {};
     const profile = routes[routes.findIndex(route => route.key === key) - 1];

@@ -53,13 +53,13 @@ export const useEntryForm = <Entry extends DirectoryProfileEntry>({
   const entry = stored ?? opened ?? undefined;
   useGuard(root);
 
-  const values = {
-    ...subjectOf(entry),
-    description: entry?.description ?? '',
-    pinned: entry?.pinned ?? false,
-    targetDirectory: entry?.targetDirectory ?? directoryId,
-  };
-  const form = useValidatedForm<EntryValues>(schema, values, { sketch });
+  const valuesOf = (from: Entry | undefined): EntryValues => ({
+    ...subjectOf(from),
+    description: from?.description ?? '',
+    pinned: from?.pinned ?? false,
+    targetDirectory: from?.targetDirectory ?? directoryId,
+  });
+  const form = useValidatedForm(schema, valuesOf(entry), { sketch });
   const [typed, isPinned, target] = useWatch({
     control: form.control,
     name: ['description', 'pinned', 'targetDirectory'],
@@ -78,6 +78,6 @@ export const useEntryForm = <Entry extends DirectoryProfileEntry>({
     entry,
     card,
     /** For the `EntryForm`. */
-    shared: { ...place, sketch, noun, form, entryId: entry?.id },
+    shared: { ...place, sketch, noun, form, entryId: entry?.id, valuesOf },
   };
 };

@@ -87,7 +87,7 @@ export const correctCommunity =
 
     if (made.isMacroDir && directoryType !== EDirectoryType.FRIEND) {
       const root = select.selfUser.directoryById(getState(), made.id) ?? toDirectory(made);
-      await dispatch(updateAndMaybeJoinOrLeave(root.id, { name, zipcode }, !root.notPartOf));
+      await dispatch(updateAndMaybeJoinOrLeave(root.id, { name, zipcode }));
       await dispatch(correctTree(root, wanted, sent));
       // Another kind that was asked for before has been told of.
       const isKindSettled = [made.type, sent[0]?.directoryType].includes(directoryType);
