@@ -17,6 +17,8 @@ export const useKeyboard = (callback?: () => void) => {
         callback?.();
       };
 
+      // Android's may stay up from the screen before, and tells only of changes.
+      if (Platform.OS === 'android') setKeyboardHeight(Keyboard.metrics()?.height ?? 0);
       // Only iOS announces the keyboard before it moves.
       const subscriptions = [
         Keyboard.addListener(isIOS ? 'keyboardWillShow' : 'keyboardDidShow', event =>
