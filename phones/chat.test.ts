@@ -1,6 +1,8 @@
 import { fireEvent, screen, within } from '@testing-library/react-native/pure';
+import { Image } from 'expo-image';
 import type * as notifications from 'expo-notifications';
 import {
+  AppState,
   DeviceEventEmitter,
   Keyboard,
   Platform,
@@ -10,6 +12,7 @@ import {
   View,
 } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import type * as permissions from 'react-native-permissions';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type share from 'react-native-share';
 
@@ -19,12 +22,13 @@ import { navigationRef } from '../src/routing';
 import { BackendInstance } from '../src/services/backend/client';
 import { store } from '../src/store';
 import { select } from '../src/store/selectors';
+import { CommonUtil } from '../src/utils';
 import { press, runApp, startAnew, until } from './app';
 import { code, post, tokenOf } from './backend';
 import { chatId, directoryId } from './sample';
 import { goTo } from './visits';
 
-const { INVITE_FAMILIES_YOURSELF } = RouteConstants.private;
+const { INVITE_CONTACT, INVITE_FAMILIES_YOURSELF } = RouteConstants.private;
 
 /** Android makes the code's field twice, so the text goes in until it stays. */
 const type = (label: string, text: string) =>
@@ -33,11 +37,42 @@ const type = (label: string, text: string) =>
     screen.getByDisplayValue(text);
   });
 
-const onAndroid = Platform.OS === 'android' ? it : () => {};
+/** What all that holds a view keeps free beneath it. */
+const spaceBelow = (held: ReturnType<typeof screen.getByLabelText>) => {
+  let space = 0;
+  for (let view = held.parent; view; view = view.parent) {
+    const { paddingBottom = 0, bottom = 0 } = StyleSheet.flatten(view.props.style) ?? {};
+    if (typeof view.type === 'string') space += paddingBottom + bottom;
+  }
+
+  return space;
+};
+
+const isAndroid = Platform.OS === 'android';
+const onAndroid = isAndroid ? it : () => {};
 const setChannel = jest.spyOn(
   jest.requireMock<typeof notifications>('expo-notifications'),
   'setNotificationChannelAsync',
 );
+
+const prefetch = jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+/** The pictures that an iPhone has kept since the last time. */
+const isKept = (url: string) => url.endsWith('_hexagon');
+jest
+  .spyOn(Image, 'getCachePathAsync')
+  .mockImplementation(async url => (isKept(url) ? '/cache/picture' : null));
+
+const refreshed = () => select.appState.lastTimeForegroundingRefreshHappened(store.getState());
+const comeBack = async () => {
+  const before = refreshed();
+  for (const state of ['background', 'active'] as const) {
+    AppState.currentState = state;
+    DeviceEventEmitter.emit('app change', state);
+    // Drawn one after the other, or nothing would have changed.
+    await CommonUtil.sleep(100);
+  }
+  await until(() => expect(refreshed()).not.toBe(before));
+};
 
 jest.mocked(useSafeAreaInsets).mockReturnValue({ top: 24, right: 0, bottom: 48, left: 0 });
 runApp();
@@ -58,11 +93,27 @@ it('gives the window of the country picker a gesture root of its own', async () 
 
 it('starts and signs a parent in', async () => {
   await type('Mobile number', '(200) 300-0001');
+  DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } });
   await press('Next');
   await type('SMS code', code);
+  // Android's has stayed up, and tells the new screen nothing.
+  const spaceBelowNext = () => spaceBelow(screen.getAllByRole('button', { name: 'Next' }).at(-1)!);
+  const withKeyboard = spaceBelowNext();
+  DeviceEventEmitter.emit('keyboardDidHide', {});
+  if (isAndroid) await until(() => expect(spaceBelowNext()).toBe(withKeyboard - 300));
   await press('Next');
 
   await until(() => expect(screen.getByRole('tab', { name: 'Profile' })).toBeTruthy());
+});
+
+it('loads the pictures of the families once, and on an iPhone none that it has', async () => {
+  await until(() => expect(prefetch).toHaveBeenCalled());
+  const loaded = prefetch.mock.calls.flatMap(([urls]) => urls);
+  expect(loaded.some(isKept)).toBe(isAndroid);
+  prefetch.mockClear();
+  await comeBack();
+
+  expect(prefetch).not.toHaveBeenCalled();
 });
 
 it('asks once when the server does not answer', async () => {
@@ -125,13 +176,7 @@ it('follows the newest post, and stays with whoever reads back until they write'
 });
 
 onAndroid('keeps the composer above a keyboard that stands on the navigation bar', async () => {
-  const spaceBelowComposer = () => {
-    let space = 0;
-    for (let view = screen.getByLabelText('Message').parent; view; view = view.parent) {
-      if (typeof view.type === 'string') space += StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0;
-    }
-    return space;
-  };
+  const spaceBelowComposer = () => spaceBelow(screen.getByLabelText('Message'));
   const withoutKeyboard = spaceBelowComposer();
 
   DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } });
@@ -184,6 +229,22 @@ it('ends an invitation once its link was shared, and not when the share sheet is
     expect(open).toHaveBeenCalledTimes(2);
   });
   await until(() => expect(isInviting()).toBe(false));
+});
+
+onAndroid('leads to the settings for as long as the system asks no more for the contacts', async () => {
+  const native = jest.requireMock<typeof permissions>('react-native-permissions');
+  const check = jest.spyOn(native, 'check').mockResolvedValue('denied');
+  jest.spyOn(native, 'request').mockResolvedValue('blocked');
+  await comeBack();
+  goTo(INVITE_CONTACT, { directoryId: directoryId('Sunflowers') });
+  await press('Enable contacts');
+  await until(() => expect(screen.getByText('Go to Settings')).toBeTruthy());
+
+  // The question was a window of the system.
+  check.mockClear();
+  await comeBack();
+  expect(check).toHaveBeenCalled();
+  expect(screen.getByText('Go to Settings')).toBeTruthy();
 });
 
 onAndroid('opens a chat after the activity has started anew', async () => {

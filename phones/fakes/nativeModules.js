@@ -5,6 +5,7 @@ const fake = (name, value) => jest.doMock(name, () => value);
 const listen = () => ({ remove() {} });
 
 AppState.currentState = 'active';
+AppState.addEventListener = (event, listener) => DeviceEventEmitter.addListener(`app ${event}`, listener);
 
 fake('@react-native-community/netinfo', require('@react-native-community/netinfo/jest/netinfo-mock'));
 fake('react-native-keyboard-controller', require('react-native-keyboard-controller/jest'));
