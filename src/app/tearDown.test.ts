@@ -1,5 +1,6 @@
 import { UserServices } from '../live';
 import { downloads } from '../platform/downloads';
+import { mediaPicker } from '../platform/mediaPicker';
 import { push } from '../platform/push';
 import { standIns } from '../platform/standIns';
 import { resetRoot } from '../routing';
@@ -60,7 +61,7 @@ it('asks the backend nothing when the token is gone there already', async () => 
 
 it('leaves neither files nor notifications of the family on the phone', async () => {
   jest.spyOn(BackendService, 'deleteToken').mockRejectedValue(new Error('offline'));
-  const traces = [jest.spyOn(push, 'stop'), jest.spyOn(downloads, 'clear')];
+  const traces = [jest.spyOn(push, 'stop'), jest.spyOn(downloads, 'clear'), jest.spyOn(mediaPicker, 'clear')];
   await signOut(true);
 
   for (const removal of traces) expect(removal).toHaveBeenCalledTimes(1);

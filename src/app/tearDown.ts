@@ -4,6 +4,7 @@ import { UserServices } from '../live';
 import { crashReporter } from '../platform/crashReporter';
 import { downloads } from '../platform/downloads';
 import { imageCache } from '../platform/imageCache';
+import { mediaPicker } from '../platform/mediaPicker';
 import { monitoring } from '../platform/monitoring';
 import { push } from '../platform/push';
 import { resetRoot } from '../routing';
@@ -60,6 +61,7 @@ export const tearDown =
     begin(() => imageCache.clearMemory());
     begin(() => imageCache.clearDisk());
     begin(() => downloads.clear());
+    begin(() => mediaPicker.clear());
 
     await attempt(() => crashReporter.setUser(null));
     await attempt(() => monitoring.setUser({}));

@@ -12,6 +12,8 @@ declare class NativePhone extends NativeModule<Events> {
   openMailApp?(packageName: string, mailto: string): Promise<void>;
   /** Android only. */
   isOpenedFromRecents?(): boolean;
+  /** Android only. */
+  clearExternalCache?(): Promise<void>;
 }
 
 /**

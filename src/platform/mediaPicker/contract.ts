@@ -30,6 +30,8 @@ export type MediaPicker = {
   /** Only where `choose` hands photos over as they are stored. */
   compressPhoto?(photo: Medium): Promise<Medium>;
   compressVideo(video: Medium): Promise<Medium>;
+  /** Removes the copies that it has made of all these. */
+  clear(): Promise<void>;
   isCancellation(error: unknown): boolean;
 };
 

@@ -1,8 +1,10 @@
+import { Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
 import { createVideoThumbnail, Video } from 'react-native-compressor';
 import ImagePicker, { type CommonOptions } from 'react-native-image-crop-picker';
 
 import { imageEditor } from '../imageEditor';
+import { nativePhone } from '../nativePhone';
 import { JPEG_QUALITY, type CropOptions, type MediaPicker, type Medium } from './contract';
 
 export type * from './contract';
@@ -48,6 +50,9 @@ const sizeAsSeen = async ({ path, width, height }: Medium) => {
 
 const isAndroid = Platform.OS === 'android';
 
+/** In the cache: the folders of the picker and of the image editor, and what the compressor makes. */
+const copies = /^(react-native-image-crop-picker|ImageManipulator)$|\.mp4$/;
+
 export const mediaPicker: MediaPicker = {
   capture: (kind, { useFrontCamera }) => ImagePicker.openCamera({ ...kinds[kind], useFrontCamera }),
 
@@ -90,6 +95,14 @@ export const mediaPicker: MediaPicker = {
     ...(await sizeAsSeen(video)),
     path: await Video.compress(video.path, { compressionMethod: 'auto' }),
   }),
+
+  clear: async () => {
+    for (const entry of Paths.cache.list()) {
+      if (copies.test(entry.name)) entry.delete();
+    }
+    // What Android's camera has taken.
+    await nativePhone?.clearExternalCache?.();
+  },
 
   isCancellation: error => error instanceof Object && 'code' in error && error.code === 'E_PICKER_CANCELLED',
 };

@@ -77,5 +77,6 @@ export const mediaPicker: MediaPicker = {
   chooseSquare: async ({ side }) => middleSquare(await chooseOne('photo'), side),
   crop: async (photo, { side }) => (side ? middleSquare(photo, side) : photo),
   compressVideo: async video => video,
+  clear: async () => {},
   isCancellation: error => error instanceof Cancellation,
 };

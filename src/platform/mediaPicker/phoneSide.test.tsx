@@ -1,14 +1,17 @@
+import { Directory, File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
 import { createVideoThumbnail } from 'react-native-compressor';
 import ImagePicker from 'react-native-image-crop-picker';
 
 import { mediaPicker, type MediaPicker } from '.';
+import { nativePhone } from '../nativePhone';
 
 jest.mock('react-native-image-crop-picker', () => ({ openCropper: jest.fn(), openPicker: jest.fn() }));
 jest.mock('react-native-compressor', () => ({
   createVideoThumbnail: jest.fn(),
   Video: { compress: async () => 'small' },
 }));
+jest.mock('../nativePhone', () => ({ nativePhone: { clearExternalCache: jest.fn() } }));
 
 const wide = { path: 'big', mime: 'image/jpeg', width: 1920, height: 1080 };
 
@@ -58,4 +61,16 @@ it.each([
   jest.mocked(createVideoThumbnail).mockImplementation(still as never);
 
   expect(await mediaPicker.compressVideo(wide)).toMatchObject({ path: 'small', width });
+});
+
+it('removes its copies, and nothing else that is cached', async () => {
+  const folders = ['react-native-image-crop-picker', 'ImageManipulator'].map(
+    name => new Directory(Paths.cache, name),
+  );
+  const files = ['film.mp4', 'picture.png'].map(name => new File(Paths.cache, name));
+  for (const entry of [...folders, ...files]) entry.create();
+  await mediaPicker.clear();
+
+  expect([...folders, ...files].map(({ exists }) => exists)).toEqual([false, false, false, true]);
+  expect(nativePhone?.clearExternalCache).toHaveBeenCalled();
 });

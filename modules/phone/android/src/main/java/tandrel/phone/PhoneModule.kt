@@ -45,6 +45,10 @@ class PhoneModule : Module() {
       (flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     }
 
+    AsyncFunction("clearExternalCache") {
+      context.externalCacheDir?.listFiles()?.forEach { it.deleteRecursively() }
+    }
+
     OnStartObserving(SMS_EVENT) {
       smsConsent.start(context.applicationContext)
     }
