@@ -6,7 +6,7 @@ import { mediaPicker, type MediaKind } from '../../platform/mediaPicker';
 import { PermissionService, PlatformService } from '../../services';
 import { useAppDispatch } from '../../store';
 import { reportQuietly, showAlert } from '../../store/actions';
-import { CommonUtil } from '../../utils';
+import { CommonUtil, Sketch } from '../../utils';
 import { pickFromCamera, pickFromLibrary, type PickedMedia, type PickOptions } from './pickMedia';
 
 /** iOS drops a camera or library that comes up while the sheet is still going. */
@@ -71,10 +71,15 @@ export const usePick = (
 
   return (source: MediaSource, kind: MediaKind) => {
     if (isLeaving.current) return;
-    pick(source, kind).catch((error: unknown) =>
-      mediaPicker.isCancellation(error)
-        ? console.warn('ImagePickerError', error)
-        : dispatch(handleError(error)),
-    );
+    // Android's camera and library are apps of their own, and on the return from them this one may want to start anew.
+    const begun = new Sketch<{ kind: MediaKind }>();
+    begun.write({ kind });
+    pick(source, kind)
+      .catch((error: unknown) =>
+        mediaPicker.isCancellation(error)
+          ? console.warn('ImagePickerError', error)
+          : dispatch(handleError(error)),
+      )
+      .finally(() => begun.end());
   };
 };
