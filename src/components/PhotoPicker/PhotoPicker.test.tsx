@@ -3,8 +3,9 @@ import type { ComponentProps } from 'react';
 
 import { EPostType } from '../../constants';
 import { mediaPicker, type Medium } from '../../platform/mediaPicker';
+import { photoAlbum } from '../../platform/photoAlbum';
 import { standIns } from '../../platform/standIns';
-import { CommonUtil, DeviceEvents, Toast } from '../../utils';
+import { CommonUtil, DeviceEvents, Sketch, Toast } from '../../utils';
 import { press, renderOnScreen } from '../testing/renderOnScreen';
 import { PHOTO_PICKER_LISTENER, PhotoPickerActionSheet } from './PhotoPickerActionSheet';
 
@@ -104,17 +105,18 @@ it.each(['photo', 'video'] as const)('compresses one %s at a time', async kind =
   expect(chosen()).toHaveLength(2);
 });
 
-it.each<[string, [Medium, ...Medium[]]]>([
-  ['Take video', [video(180_001)]],
-  ['Choose video from library', [video(1000), video(180_001)]],
-  ['Choose video from library', [video(null)]],
+it.each<[string, [Medium, ...Medium[]], object[]]>([
+  ['Take video', [video(180_001)], [{ uri: 'file://film', type: 'video' }]],
+  ['Choose video from library', [video(1000), video(180_001)], []],
+  ['Choose video from library', [video(null)], []],
 ])(
-  '"%s" refuses the whole pick for one video that is too long or of no known length',
-  async (choice, media) => {
+  '"%s" refuses the whole pick for one video that is too long or of no known length, and keeps what was just taken',
+  async (choice, media, kept) => {
     offer(...media);
     await pick(choice, { multiple: true });
 
     expect(toasts()).toEqual(['Videos must be less than 3 minutes long']);
+    expect(standIns.savedMedia).toEqual(kept);
     expect(onChoosePhotos).not.toHaveBeenCalled();
   },
 );
@@ -131,6 +133,30 @@ it.each([
   expect(standIns.savedMedia).toEqual([{ uri: 'file://taken', type: 'photo' }]);
   expect([toasts().length, standIns.crashReports.length]).toEqual([count, count]);
   expect(onChoosePhotos).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['photo', photo('taken'), 'cropped 960'],
+  ['video', video(1000), 'compressed'],
+])('goes on with a %s that the album cannot take, and tells so', async (kind, taken, expected) => {
+  offer(taken);
+  jest.spyOn(photoAlbum, 'save').mockRejectedValueOnce(new Error('No space left'));
+  await pick(`Take ${kind}`);
+
+  expect(toasts()).toEqual([`The ${kind} couldn’t be saved to your camera roll.`]);
+  expect(chosen()).toEqual([expected]);
+});
+
+it('counts as begun until the media are handed over', async () => {
+  offer(photo('a'));
+  let wasBlank = true;
+  jest.mocked(mediaPicker.capture).mockImplementation(async () => {
+    wasBlank = Sketch.areBlank();
+    return photo('a');
+  });
+  await pick('Take photo');
+
+  expect([wasBlank, Sketch.areBlank()]).toEqual([false, true]);
 });
 
 it.each<[Props, number]>([

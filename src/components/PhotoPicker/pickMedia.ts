@@ -1,8 +1,9 @@
 import { AppConstants } from '../../constants';
+import { handleError } from '../../errors';
 import { mediaPicker, type MediaKind, type Medium } from '../../platform/mediaPicker';
 import type { AppDispatch, AppThunk } from '../../store';
 import { ImageCachingAction, showInfo, type PickedMedium } from '../../store/actions';
-import { getPostTypeForImageOrVideo, GlobalSpinner, isValidVideoLength } from '../../utils';
+import { getPostTypeForImageOrVideo, GlobalSpinner, isValidVideoLength, toastMs } from '../../utils';
 
 const MAX_ITEMS = 30;
 const LIBRARY_SQUARE_SIDE = 500;
@@ -63,14 +64,28 @@ const prepareVideos =
     return underSpinner(compressEach(withinLimit(videos, dispatch), mediaPicker.compressVideo));
   };
 
+/** The parent goes on with what the album cannot take, and hears of it even if the cropper covers the app by then. */
+const keepInAlbum =
+  ({ path }: Medium, kind: MediaKind): AppThunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      await dispatch(ImageCachingAction.savePhotoToCameraRoll(path, kind, false, true));
+    } catch (error) {
+      const message = `The ${kind} couldn’t be saved to your camera roll.`;
+      await dispatch(
+        handleError(error, message, {}, true, null, undefined, undefined, toastMs.untilDismissed),
+      );
+    }
+  };
+
 export const pickFromCamera: Picking =
   (kind, { useFrontCamera = false, enableFreeStyleCropping, chooseText }) =>
   async dispatch => {
     const taken = await mediaPicker.capture(kind, { useFrontCamera });
+    // First, so that the parent keeps all of it, also after backing out of the cropper, or when a video is too long.
+    await dispatch(keepInAlbum(taken, kind));
     if (kind === 'video') return dispatch(prepareVideos([taken]));
 
-    // First, so that the parent keeps the whole photo, also after backing out of the cropper.
-    await dispatch(ImageCachingAction.savePhotoToCameraRoll(taken.path, 'photo', false, true));
     const side = enableFreeStyleCropping ? undefined : AppConstants.UPLOAD_IMAGE_DIMENSION;
 
     return [toPicked(await mediaPicker.crop(taken, { side, chooseText }))];
