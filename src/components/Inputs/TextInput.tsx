@@ -3,6 +3,7 @@ import {
   Platform,
   TextInput as NativeTextInput,
   StyleSheet,
+  type KeyboardTypeOptions,
   type StyleProp,
   type TextInputProps as NativeTextInputProps,
   type TextStyle,
@@ -32,6 +33,9 @@ export type TextInputProps = Omit<NativeTextInputProps, keyof InputContainerProp
     labelComp?: ComponentType;
     inputStyle?: StyleProp<TextStyle>;
   };
+
+/** The usual one of an iPhone types the digits of its language, and no field here reads Arabic ones. */
+const plainNumberPad = 'ascii-capable-number-pad' as KeyboardTypeOptions;
 
 export const TextInput = memo(function TextInput(props: TextInputProps) {
   const {
@@ -73,6 +77,7 @@ export const TextInput = memo(function TextInput(props: TextInputProps) {
     ...native
   } = props;
   const [isFocused, setIsFocused] = useState(false);
+  const asksForDigits = Platform.OS === 'ios' && native.keyboardType === 'number-pad';
   // Whoever asks for the size of the text sees to the field's height.
   const grows = flexible && !native.onContentSizeChange;
   const input = useRef<NativeTextInput>(null);
@@ -104,6 +109,7 @@ export const TextInput = memo(function TextInput(props: TextInputProps) {
         onChangeText={handleChange}
         {...native}
         ref={input}
+        keyboardType={asksForDigits ? plainNumberPad : native.keyboardType}
         {...(disableControlledInput ? {} : { value })}
         autoCorrect={disableAutocorrect ? false : native.autoCorrect}
         editable={!disabled}
