@@ -20,7 +20,14 @@ export function useSheetFrame<Payload>({ id: givenId, isModal = true, onBeforeSh
   const overlay = use(OverSheets);
 
   // One that its screen takes along would count as open for good.
-  useEffect(() => () => SheetManager.remove(id, 'global'), [id]);
+  useEffect(
+    () => () => {
+      SheetManager.remove(id, 'global');
+      // The library never drops a handle, nor the screen that it holds. Under a given name another may stand by now.
+      if (!givenId) SheetManager.registerRef(id, 'global', undefined as never);
+    },
+    [id, givenId],
+  );
 
   return {
     id,

@@ -26,7 +26,12 @@ const InstantSheet = ({ ref, onOpen, onClose, children }: Props) => {
 export const instantSheets = {
   __esModule: true,
   default: InstantSheet,
-  SheetManager: { add: () => undefined, remove: () => undefined, hideAll: () => undefined },
+  SheetManager: {
+    add: () => undefined,
+    remove: () => undefined,
+    registerRef: () => undefined,
+    hideAll: () => undefined,
+  },
   getSheetStack: () => [],
   ScrollView,
   useScrollHandlers: () => ({ simultaneousHandlers: [] }),
