@@ -29,4 +29,6 @@ export const assembleFeed = (
   availabilities: readonly ResolvedAvailability[],
   fyis: readonly ResolvedFyi[],
 ): FeedItem[] =>
-  [...availabilities, ...withoutCopies(fyis)].sort(ObjectUtil.compare(['startDatetime', 'createdTs']));
+  [...availabilities, ...withoutCopies(fyis)].sort(
+    ObjectUtil.compare(['startDatetime', 'endDatetime', 'createdTs']),
+  );

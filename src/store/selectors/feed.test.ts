@@ -6,7 +6,7 @@ import { feed } from './feed';
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 9, 12) }));
 afterEach(() => jest.useRealTimers());
 
-it('splits the feed at the start of yesterday, and shows copies once and drafts never', () => {
+it('splits the feed at the start of yesterday, sorts it, and shows copies once and drafts never', () => {
   const fyi = (id: number, fields: Partial<CommunityFyi>) => makeCommunityFyi({ id, ...fields });
   const state = makeStore({
     availabilities: [makeAvailability({ id: 1, slotDate: '2026-03-08' }), makeAvailability({ id: 2 })],
@@ -17,11 +17,12 @@ it('splits the feed at the start of yesterday, and shows copies once and drafts 
       fyi(6, { dedupeKey: 'fair', createdTs: '2026-03-02' }),
       fyi(7, { createdTs: '2026-03-01' }),
       fyi(8, { isDraft: true }),
+      fyi(9, { endDate: '2026-03-10', createdTs: '2026-02-28' }),
     ],
   }).getState();
   const idsOf = (isPast: boolean) => feed.items(state, undefined, isPast).map(({ id }) => id);
 
-  expect(idsOf(false)).toEqual([4, 1, 7, 5]);
+  expect(idsOf(false)).toEqual([4, 1, 7, 5, 9]);
   expect(idsOf(true)).toEqual([3, 2]);
 });
 

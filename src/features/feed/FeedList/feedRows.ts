@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { EToolType } from '../../../constants';
 import type { FeedItem } from '../../../store/model';
 import { EFilterType } from '../../../types';
-import { groupBy, ObjectUtil } from '../../../utils';
+import { groupBy } from '../../../utils';
 
 type Row = {
   key: string;
@@ -24,8 +24,6 @@ const toolTypes: Readonly<Record<number, EToolType | undefined>> = {
   [EFilterType.FYIS]: EToolType.FYI,
 };
 
-const byTimes = ObjectUtil.compare<FeedItem>(['startDatetime', 'endDatetime']);
-
 const startOf = ({ startDatetime }: FeedItem) => dayjs(startDatetime);
 
 /** Of another year, only the earliest month names the year. */
@@ -37,7 +35,7 @@ const getMonths = (items: readonly FeedItem[]) => {
     const label = start.format(knownYears.has(start.year()) ? 'MMMM' : 'MMMM YYYY');
     knownYears.add(start.year());
 
-    return { start, label, data: [...data].sort(byTimes) };
+    return { start, label, data: [...data] };
   });
 };
 
