@@ -274,19 +274,25 @@ export const formatInstigatorName = (
   return child ? `${child.name} (${familyName})` : familyName;
 };
 
-/** Such as "Sat Mar 4, 10:00 - 2:00 PM"; the date alone for a part of the day. */
+/**
+ * Such as "Sat Mar 4, 10:00 - 2:00 PM"; the date alone for a part of the day. That a time is provisional stands
+ * before it, since a card cuts the line at its end.
+ */
 export const formatEventDateLine = ({
   slotDate,
   slotStartTime,
   slotEndTime,
-}: Pick<Availability, 'slotDate' | 'slotStartTime' | 'slotEndTime'>): string => {
-  const date = dayjs(slotDate).format(DateFormat.Client);
+  timeToBeConfirmed,
+}: Pick<Availability, 'slotDate' | 'slotStartTime' | 'slotEndTime' | 'timeToBeConfirmed'>): string => {
+  const day = dayjs(slotDate).format(DateFormat.Client);
+  const date = timeToBeConfirmed ? `${day}, To be confirmed` : day;
   if (!slotStartTime) return date;
   const time = (value: string, format: TimeFormat) => dayjs(`${slotDate}T${value}`).format(format);
+  const times = slotEndTime
+    ? `${time(slotStartTime, TimeFormat.CLIENT_WITHOUT_TIME_OF_DAY_INDICATOR)} - ${time(slotEndTime, TimeFormat.CLIENT)}`
+    : time(slotStartTime, TimeFormat.CLIENT);
 
-  return slotEndTime
-    ? `${date}, ${time(slotStartTime, TimeFormat.CLIENT_WITHOUT_TIME_OF_DAY_INDICATOR)} - ${time(slotEndTime, TimeFormat.CLIENT)}`
-    : `${date}, ${time(slotStartTime, TimeFormat.CLIENT)}`;
+  return `${date}${timeToBeConfirmed ? ':' : ','} ${times}`;
 };
 
 export const formatIRLSubtype = (irlSubtype: EIrlSubType | undefined): string =>

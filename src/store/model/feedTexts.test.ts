@@ -24,6 +24,7 @@ it.each<[Partial<Availability>, string]>([
   [{ slotEndTime: '14:00:00' }, 'Sat Mar 7, 10:00 - 2:00 PM'],
   [{}, 'Sat Mar 7, 10:00 AM'],
   [{ slotStartTime: null }, 'Sat Mar 7'],
+  [{ timeToBeConfirmed: true }, 'Sat Mar 7, To be confirmed: 10:00 AM'],
 ])('tells the time of the get-together %j', (fields, text) => {
   expect(formatEventDateLine(makeAvailability(fields))).toBe(text);
 });
