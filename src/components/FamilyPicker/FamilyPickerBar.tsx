@@ -10,12 +10,17 @@ import { Layout } from '../Layout';
 import { Pill } from '../Pill';
 import { ERadioState, Radio } from '../Radio';
 import { Text } from '../Text';
+import { getSelectAllState } from './getSelectAllState';
 
 type Props = {
   community: Directory | PseudoDirectory;
   setCommunity: (community: Directory | PseudoDirectory) => void;
-  selectAllState: ERadioState;
-  onSelectAll: () => void;
+  /** The listed families that can be ticked. */
+  openIds: readonly number[];
+  /** Those of other communities count for nothing here. */
+  chosenIds: readonly number[];
+  /** Is to tick or clear the open families, and no others. */
+  onSelectAll: (areTicked: boolean) => void;
   /** Stands beside the full box, in place of "Select all". */
   clearLabel?: string;
 };
@@ -24,12 +29,15 @@ type Props = {
 export const FamilyPickerBar = ({
   community,
   setCommunity,
-  selectAllState,
+  openIds,
+  chosenIds,
   onSelectAll,
   clearLabel,
 }: Props) => {
   const directories = useAppSelector(select.selfUser.directories);
-  const label = selectAllState === ERadioState.SELECTED ? clearLabel : 'Select all';
+  const state = getSelectAllState(openIds, chosenIds);
+  const areAllTicked = state === ERadioState.SELECTED;
+  const label = areAllTicked ? clearLabel : 'Select all';
 
   return (
     <Layout.Row style={styles.bar}>
@@ -42,8 +50,8 @@ export const FamilyPickerBar = ({
         pillStyle={styles.pill}
       />
       <Radio.Tristate
-        value={selectAllState}
-        onChange={onSelectAll}
+        value={state}
+        onChange={() => onSelectAll(!areAllTicked)}
         text={!!label && <Text variant="smallEmphasized">{label}</Text>}
         accessibilityLabel={label ?? 'Select all'}
         hitSlop={Touchable.hitSlop}

@@ -1,6 +1,6 @@
 import { FlatList, Keyboard, StyleSheet, View, type ListRenderItem } from 'react-native';
 
-import { Button, BUTTON_ROOM, ERadioState, FamilyPickerBar, useInvitableFamilies } from '../../../components';
+import { Button, BUTTON_ROOM, FamilyPickerBar, useInvitableFamilies } from '../../../components';
 import { allDirectories } from '../../../constants';
 import { Theme } from '../../../theme';
 import type { Directory, Friend, PseudoDirectory } from '../../../types';
@@ -8,14 +8,6 @@ import { FriendRadio } from './FriendRadio';
 import type { useChosenFamilies } from './useChosenFamilies';
 
 const nobody: readonly number[] = [];
-
-/** Of the listed families that are open to choice; where there is none, nothing is left to select. */
-const getSelectAllState = (open: readonly number[], chosen: readonly number[]): ERadioState => {
-  const count = open.filter(id => chosen.includes(id)).length;
-  if (count === open.length) return ERadioState.SELECTED;
-
-  return count > 0 ? ERadioState.UNDETERMINED : ERadioState.NOT_SELECTED;
-};
 
 const keyOf = ({ id }: Friend) => String(id);
 
@@ -41,8 +33,6 @@ export const ParticipantPicker = ({
   const candidates = useInvitableFamilies(community.id, memberIds);
 
   const openIds = candidates.flatMap(({ id }) => (memberIds.includes(id) ? [] : id));
-  const selectAllState = getSelectAllState(openIds, chosenIds);
-  const areAllTicked = selectAllState === ERadioState.SELECTED;
 
   const tick = (isTicked: boolean, ids: readonly number[]) =>
     changeChosenIds(chosen =>
@@ -68,8 +58,9 @@ export const ParticipantPicker = ({
       <FamilyPickerBar
         community={community}
         setCommunity={setCommunity}
-        selectAllState={selectAllState}
-        onSelectAll={() => tick(!areAllTicked, openIds)}
+        openIds={openIds}
+        chosenIds={chosenIds}
+        onSelectAll={areTicked => tick(areTicked, openIds)}
         clearLabel="Clear all"
       />
       <FlatList

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { ERadioState, FamilyPickerBar } from '../../../components';
+import { FamilyPickerBar } from '../../../components';
 import { allDirectories } from '../../../constants';
 import { useAppSelector } from '../../../store';
 import { getDirectoryToUseForEventCreation } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { Directory, PseudoDirectory, VisibilitySelection } from '../../../types';
-import { getSelectAllState, withRowTicked } from './selections';
+import { familiesOf, withListTicked, withRowTicked } from './selections';
 import { useListedInvitees, type Playdate } from './useListedInvitees';
 import { WhoWithList } from './WhoWithList';
 
@@ -28,7 +28,6 @@ export const WhoWithContent = ({ selections, changeSelections, playdate }: Props
     [allDirectories, ...directories].find(({ id }) => id === chosen?.id) ??
     getDirectoryToUseForEventCreation(terminals, groupings);
   const listed = useListedInvitees(community.id, playdate);
-  const selectAllState = getSelectAllState(listed, selections);
 
   const toggle = (row: VisibilitySelection, isTicked: boolean) =>
     changeSelections(present => withRowTicked(present, row, isTicked));
@@ -38,8 +37,9 @@ export const WhoWithContent = ({ selections, changeSelections, playdate }: Props
       <FamilyPickerBar
         community={community}
         setCommunity={setCommunity}
-        selectAllState={selectAllState}
-        onSelectAll={() => changeSelections(() => (selectAllState === ERadioState.SELECTED ? [] : listed))}
+        openIds={familiesOf(listed)}
+        chosenIds={familiesOf(selections)}
+        onSelectAll={areTicked => changeSelections(present => withListTicked(present, listed, areTicked))}
       />
       {/* Another community is read from its top. */}
       <WhoWithList key={community.id} listed={listed} selections={selections} onToggle={toggle} />

@@ -1,21 +1,13 @@
-import { ERadioState } from '../../../components';
-import { areSameSelections, getSelectAllState, withNews, withRowTicked } from './selections';
-
-jest.mock('../../../store/store', () => ({}));
-
-// The whole kit would start the app's store, which looks for the device's storage.
-jest.mock('../../../components', () => jest.requireActual('../../../components/Radio/Tristate'));
+import { areSameSelections, withListTicked, withNews, withRowTicked } from './selections';
 
 const families = (ids: number[]) => ids.map(user => ({ user }));
 
-it.each([
-  [[1, 2, 3], [3, 1, 2], ERadioState.SELECTED],
-  [[1, 2, 3], [4, 5, 6], ERadioState.UNDETERMINED],
-  [[1, 2], [1, 2, 3], ERadioState.UNDETERMINED],
-  [[], [1], ERadioState.UNDETERMINED],
-  [[], [], ERadioState.NOT_SELECTED],
-])('the box over %j with %j selected', (listed, selected, state) => {
-  expect(getSelectAllState(families(listed), families(selected))).toBe(state);
+it('ticks and clears the listed families, and leaves those of other communities alone', () => {
+  const invited = [{ user: 1, familyMember: 11 }, { user: 1, familyMember: 12 }, { user: 9 }];
+  const listed = families([1, 2]);
+
+  expect(withListTicked(invited, listed, true)).toEqual([...invited, { user: 2 }]);
+  expect(withListTicked(invited, listed, false)).toEqual([{ user: 9 }]);
 });
 
 it('takes a child out by its family’s row, and tells the child from the family', () => {

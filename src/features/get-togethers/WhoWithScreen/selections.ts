@@ -1,4 +1,3 @@
-import { ERadioState } from '../../../components';
 import type { VisibilitySelection } from '../../../types';
 
 type Selections = readonly VisibilitySelection[];
@@ -16,16 +15,6 @@ export const without = (selections: Selections, others: Selections) => {
 export const areSameSelections = (some: Selections, others: Selections) =>
   without(some, others).length === 0 && without(others, some).length === 0;
 
-/** By families, also where children are selected. */
-export const getSelectAllState = (listed: Selections, selections: Selections): ERadioState => {
-  if (selections.length === 0) return ERadioState.NOT_SELECTED;
-  const byFamily = (each: Selections) => each.map(({ user }) => ({ user }));
-
-  return areSameSelections(byFamily(listed), byFamily(selections))
-    ? ERadioState.SELECTED
-    : ERadioState.UNDETERMINED;
-};
-
 /** Where the selection stands that a row shows: a family's row shows that of one of its children too. */
 export const findSelection = (selections: Selections, row: VisibilitySelection) =>
   selections.findIndex(
@@ -37,6 +26,14 @@ export const withRowTicked = (selections: Selections, row: VisibilitySelection, 
   if (!isTicked) return selections.filter((_, index) => index !== place);
 
   return place < 0 ? [...selections, row] : [...selections];
+};
+
+/** By families, also where children are selected. Who is not listed stays as she is. */
+export const withListTicked = (selections: Selections, listed: Selections, areTicked: boolean) => {
+  const families = new Set(familiesOf(areTicked ? selections : listed));
+  const isOther = ({ user }: VisibilitySelection) => !families.has(user);
+
+  return areTicked ? [...selections, ...listed.filter(isOther)] : selections.filter(isOther);
 };
 
 /** Takes over how the stored invitees have changed meanwhile: a family that left is not invited again. */
