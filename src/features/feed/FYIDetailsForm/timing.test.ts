@@ -12,6 +12,14 @@ it('takes the first picked day for both ends', () => {
   }
 });
 
+it.each([1, 3])('of the one day 2, takes the end along to day %i without a word', start => {
+  const timing = { ...empty, startDate: day(2), endDate: day(2, '20:00') };
+
+  expect(pickStartDate(timing, day(start))).toEqual({
+    changes: { startDate: day(start), endDate: day(start) },
+  });
+});
+
 it.each([
   [3, undefined],
   [4, day(6)],

@@ -14,8 +14,10 @@ export type TimingChange = { changes: Partial<Timing>; notice?: string };
 export const isSingleDay = ({ startDate, endDate }: Pick<Timing, 'startDate' | 'endDate'>) =>
   dayjs(startDate).isSame(endDate, 'day');
 
+/** What lasts one day goes on doing so. */
 export const pickStartDate = ({ startDate: previous, endDate }: Timing, startDate: Date): TimingChange => {
-  if (!endDate) return { changes: { startDate, endDate: startDate } };
+  if (!endDate || isSingleDay({ startDate: previous, endDate }))
+    return { changes: { startDate, endDate: startDate } };
   if (!dayjs(endDate).isBefore(startDate, 'day')) return { changes: { startDate } };
   const days = dayjs(startDate)
     .startOf('day')
