@@ -144,6 +144,9 @@ test('a parent proposes one in a chat and makes another family its host', async 
     await expect(button(page, /^Okonkwo/)).toBeHidden();
     await button(page, new RegExp(`^${name}`)).click();
   }
+  await button(page, 'Back').click();
+  await expect(shown(page, '3 selected')).toBeVisible();
+  await button(page, 'Next').click();
   await button(page, 'Share').click();
   await expect(page.getByRole('heading', { name: 'Garden crew', exact: true })).toBeVisible();
 
@@ -174,6 +177,20 @@ test('the host changes who is invited', async ({ page, newPhone, signedIn, backe
   await leaver.call('POST', `corvane/availabilitys/${event?.id}/exit_availability`);
   await expect(shown(page, '4 selected')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
+
+  // The box speaks for the community that is listed, and leaves the others' families alone.
+  const all = page.getByRole('checkbox', { name: 'Select all' });
+  const show = async (from: string, to: string) => {
+    await button(page, from).click();
+    await page.getByRole('radio', { name: to }).click();
+  };
+  await show('All communities', 'Room 9');
+  await expect(all).not.toBeChecked();
+  await all.click();
+  await expect(shown(page, '9 selected')).toBeVisible();
+  await all.click();
+  await expect(shown(page, '4 selected')).toBeVisible();
+  await show('Room 9', 'All communities');
   await tick(page, 'Osei');
   await tick(page, 'Mehta');
   await button(page, 'Save').click();
@@ -221,9 +238,12 @@ test('the host changes a get-together, confirms its time and then deletes it', a
   await button(page, 'Remove photo').click();
   await button(page, 'Confirm').click();
   await field(page, 'Title').fill('Planting and picnic');
+  await button(page, 'Start time, 3:00 PM').click();
+  await pickTime(page, '4:00 PM');
   // By the family's other adult.
   const { id } = (await stored(family, 'Planting day'))!;
-  await family.call('PUT', `corvane/availabilitys/${id}`, { details: 'Bring gloves' });
+  const day = tomorrow.format('YYYY-MM-DD');
+  await family.call('PUT', `corvane/availabilitys/${id}`, { details: 'Bring gloves', slot_date: day });
   await expect(field(page, 'Description')).toHaveValue('Bring gloves');
   await backend.dev('faults', { method: 'PUT', path: `${path}/*`, status: 400 });
   await button(page, 'Update and confirm time').click();
@@ -237,6 +257,8 @@ test('the host changes a get-together, confirms its time and then deletes it', a
   expect(await stored(family, 'Planting and picnic')).toMatchObject({
     photo_url: null,
     details: 'Bring gloves',
+    slot_date: day,
+    slot_start_time: '16:00:00',
     time_to_be_confirmed: false,
   });
 

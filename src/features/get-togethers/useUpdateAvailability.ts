@@ -1,19 +1,19 @@
-import { useAppDispatch, useParameterizedSelector, useSaving } from '../../store';
+import { useAppDispatch, useSaving } from '../../store';
 import { AvailabilityAction } from '../../store/actions';
 import { getUpdateBody, type AvailabilityPatch } from '../../store/model';
-import { select } from '../../store/selectors';
+import type { Availability } from '../../types';
 
 /** `update` saves a get-together under the spinner, and resolves with whether the caller may go on. */
 export const useUpdateAvailability = (id: number | undefined) => {
   const dispatch = useAppDispatch();
   const { saveUnderSpinner, isUnanswered } = useSaving();
-  const stored = useParameterizedSelector(select.availabilities.byId, id);
-  const selections = useParameterizedSelector(select.availabilities.selectionsById, id);
 
-  const update = (patch: AvailabilityPatch) =>
+  const update = (patchFor: (newest: Availability) => AvailabilityPatch) =>
     saveUnderSpinner(async () => {
-      if (!stored) return;
-      await dispatch(AvailabilityAction.updateAvailability(getUpdateBody(stored, selections, patch)));
+      if (!id) return;
+      await dispatch(
+        AvailabilityAction.updateAvailability(id, newest => getUpdateBody(newest, patchFor(newest))),
+      );
     });
 
   return { update, isUnanswered };

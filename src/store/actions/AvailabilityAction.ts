@@ -89,6 +89,25 @@ const withRefusals =
     }
   };
 
+/** Gives it as the backend holds it now, but without children whom this phone does not know. */
+const fetchNewest =
+  (id: number): AppThunk<Promise<Availability>> =>
+  async (dispatch, getState) => {
+    try {
+      const answer = await dispatch(ask(() => BackendService.getAvailability(id)));
+      dispatch(saveAvailability(answer));
+
+      return {
+        ...answer.data,
+        visibilitySelections: select.availabilities.selectionsById(getState(), answer.data.id),
+      };
+    } catch (error) {
+      if (![403, 404].includes(getErrorStatus(error) ?? 0)) throw error;
+      if (select.availabilities.byId(getState(), id)) await dispatch(refreshQuietly());
+      throw withErrorRecord(error, AvailabilityActionError.NOT_FOUND);
+    }
+  };
+
 export const AvailabilityAction = {
   saveAvailability,
   removeAvailability,
@@ -109,12 +128,13 @@ export const AvailabilityAction = {
       return select.availabilities.byId(getState(), data.id);
     },
 
-  /** Takes the whole record, with the changes in it. */
+  /** The backend takes the whole record, so the changes go on top of the newest one. */
   updateAvailability:
-    (availability: AvailabilityBody & { id: number }): AppThunk<Promise<void>> =>
+    (id: number, change: (newest: Availability) => AvailabilityBody): AppThunk<Promise<void>> =>
     async dispatch => {
+      const body = { ...change(await dispatch(fetchNewest(id))), id };
       const answer = await dispatch(
-        withRefusals(() => BackendService.updateAvailability(availability), {
+        withRefusals(() => BackendService.updateAvailability(body), {
           400: AvailabilityActionError.INVALID_DATA,
           404: AvailabilityActionError.NOT_FOUND,
         }),
@@ -125,15 +145,9 @@ export const AvailabilityAction = {
   fetchAvailability:
     (id: number): AppThunk<Promise<ResolvedAvailability | undefined>> =>
     async (dispatch, getState) => {
-      try {
-        const answer = await dispatch(ask(() => BackendService.getAvailability(id)));
-        dispatch(saveAvailability(answer));
-        return select.availabilities.byId(getState(), answer.data.id);
-      } catch (error) {
-        if (![403, 404].includes(getErrorStatus(error) ?? 0)) throw error;
-        if (select.availabilities.byId(getState(), id)) await dispatch(refreshQuietly());
-        throw withErrorRecord(error, AvailabilityActionError.NOT_FOUND);
-      }
+      const newest = await dispatch(fetchNewest(id));
+
+      return select.availabilities.byId(getState(), newest.id);
     },
 
   exitAvailability:

@@ -1,5 +1,4 @@
 import type { Availability, UserMap, VisibilitySelection } from '../../types';
-import type { ResolvedAvailability } from './availabilities';
 import { buildFriendshipGraph } from './friendships';
 
 type Selections = readonly VisibilitySelection[];
@@ -21,26 +20,21 @@ export const getCandidateHosts = (invitees: Selections, users: UserMap) => {
 export type AvailabilityPatch = Partial<Omit<Availability, 'id'>>;
 
 /** A key without a value goes out as null, and null erases: so what is to stay has no key at all. */
-export const getUpdateBody = (
-  stored: ResolvedAvailability,
-  selections: Selections,
-  patch: AvailabilityPatch,
-) => {
-  const { id, type, whereIrl, irlSubtype, description, details, timeToBeConfirmed } = stored;
-  const { groupChat, familyMember, slotDate, slotStartTime } = stored;
+export const getUpdateBody = (newest: Availability, patch: AvailabilityPatch) => {
+  const { type, whereIrl, irlSubtype, description, details, timeToBeConfirmed } = newest;
+  const { visibilitySelections, groupChat, familyMember, slotDate, slotStartTime } = newest;
 
   return {
-    id,
     type,
     whereIrl,
     irlSubtype,
     description,
     details,
     timeToBeConfirmed,
-    visibilitySelections: [...selections],
+    visibilitySelections,
     ...(groupChat && { groupChat }),
     ...(familyMember && { familyMember }),
-    ...(!patch.slotDate && slotStartTime && { slotDate, slotStartTime }),
+    ...(slotStartTime && { slotDate, slotStartTime }),
     ...('photoUrl' in patch && !patch.photoUrl && { photoFilename: null }),
     ...patch,
   };

@@ -1,7 +1,5 @@
-import { denormalizeAvailability, getCandidateHosts, getInviteesForHost, getUpdateBody } from '../model';
+import { getCandidateHosts, getInviteesForHost, getUpdateBody, type AvailabilityPatch } from '../model';
 import { makeAvailability, makeDirectory, makeUser } from '../testing/factories';
-import { makeStore } from '../testing/store';
-import { availabilities } from './availabilities';
 
 it('invites the own family last when it hands the host’s role over', () => {
   const selections = [{ user: 2, familyMember: 21 }, { user: 3 }, { user: 2, familyMember: 22 }];
@@ -27,29 +25,24 @@ it('offers as host the active invitees that share a community with all others', 
   expect([[1], [1, 2], [1, 2, 3, 4]].map(among)).toEqual([[1], [], [3]]);
 });
 
-describe('the body of an update', () => {
-  const record = makeAvailability({
+it.each<[string, AvailabilityPatch, object, string[]]>([
+  [
+    'a change of invitees',
+    { visibilitySelections: [{ user: 2 }] },
+    { slotDate: '2026-03-07', slotStartTime: '10:00:00' },
+    ['location', 'slotEndTime', 'photoUrl', 'photoFilename'],
+  ],
+  ['a new day', { slotDate: '2026-03-08' }, { slotDate: '2026-03-08', slotStartTime: '10:00:00' }, []],
+  ['a removed photo', { photoUrl: null }, { photoFilename: null, visibilitySelections: [{ user: 77 }] }, []],
+])('sends with %s what belongs to it, and no key for what it leaves alone', (_, patch, sent, absent) => {
+  const newest = makeAvailability({
     location: 'Park',
     slotEndTime: '12:00:00',
     photoUrl: 'a.jpg',
     visibilitySelections: [{ user: 77 }],
   });
-  const stored = denormalizeAvailability(record, {}, {});
+  const body = getUpdateBody(newest, patch);
 
-  it('has no key for what a change of invitees leaves alone', () => {
-    const body = getUpdateBody(stored, [], { visibilitySelections: [{ user: 2 }] });
-
-    expect(body).toMatchObject({ slotDate: record.slotDate, slotStartTime: '10:00:00' });
-    expect(['location', 'slotEndTime', 'photoUrl', 'photoFilename'].filter(key => key in body)).toEqual([]);
-  });
-
-  it('removes the photo, and keeps an invitee that the store does not know', () => {
-    const state = makeStore({ availabilities: [record] }).getState();
-    const selections = availabilities.selectionsById(state, record.id);
-
-    expect(getUpdateBody(stored, selections, { photoUrl: null })).toMatchObject({
-      photoFilename: null,
-      visibilitySelections: [{ user: 77 }],
-    });
-  });
+  expect(body).toMatchObject(sent);
+  expect(absent.filter(key => key in body)).toEqual([]);
 });

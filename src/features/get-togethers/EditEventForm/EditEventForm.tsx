@@ -9,6 +9,7 @@ import { useAvailabilityGuard, useCancelOnBack, useCloseScreens, useRouteParams 
 import { useAppDispatch } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import type { ResolvedAvailability } from '../../../store/model';
+import type { Availability } from '../../../types';
 import { sketchesBy } from '../../../utils';
 import { editExactTimeEventValidationSchema } from '../../../validation';
 import {
@@ -26,7 +27,7 @@ import { UpdateButtons } from './UpdateButtons';
 
 const withoutSeconds = (time: string | null | undefined) => time?.slice(0, 5) ?? '';
 
-const valuesOf = (event: ResolvedAvailability): EventValues => ({
+const valuesOf = (event: Availability | ResolvedAvailability): EventValues => ({
   photoUrl: event.photoUrl ?? null,
   description: event.description ?? '',
   location: event.location ?? '',
@@ -38,7 +39,14 @@ const valuesOf = (event: ResolvedAvailability): EventValues => ({
 
 const changesTo = sketchesBy<[eventId: number], Partial<EventValues>>();
 
-const slot = ['slotDate', 'slotStartTime', 'slotEndTime'] as const;
+const times = ['slotStartTime', 'slotEndTime'] as const;
+
+const toPatch = (newest: Availability, changes: Partial<EventValues>) => {
+  const values = { ...valuesOf(newest), ...changes };
+
+  // The end that somebody has set meanwhile belongs to another start.
+  return { ...getFilledIn(values), ...(!values.slotEndTime && newest.slotEndTime && { slotEndTime: null }) };
+};
 
 const Form = ({ event }: { event: ResolvedAvailability }) => {
   const sketch = changesTo(event.id);
@@ -51,7 +59,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
   const { control, handleSubmit, setValue, trigger } = useValidatedForm(
     editExactTimeEventValidationSchema,
     stored,
-    { sketch, groups: [slot] },
+    { sketch, groups: [times] },
   );
   const { isDirty } = useFormState({ control });
   const values = { ...stored, ...useWatch({ control }) };
@@ -66,12 +74,16 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
       ? 'Start time is a required field'
       : getTimeError(values, values.slotStartTime !== stored.slotStartTime);
 
-  const submit = (timeToBeConfirmed: boolean) =>
+  const submit = (confirmsTime: boolean) =>
     handleSubmit(async submitted => {
       if (submitted.location !== stored.location && !checkLocation(submitted.location)) return;
       Keyboard.dismiss();
-      const patch = { ...getFilledIn(submitted), timeToBeConfirmed };
-      if (await update(patch)) close();
+      const changes = sketch.read() ?? {};
+      const isSaved = await update(newest => ({
+        ...toPatch(newest, changes),
+        ...(confirmsTime && { timeToBeConfirmed: false }),
+      }));
+      if (isSaved) close();
     })();
 
   return (
@@ -82,9 +94,9 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
           control={control}
           isTimeToBeConfirmed={!!event.timeToBeConfirmed}
           hasTimeError={!!timeError}
-          onUpdate={() => submit(!!event.timeToBeConfirmed)}
+          onUpdate={() => submit(false)}
           isUnanswered={isUnanswered}
-          onConfirm={() => (values.slotStartTime ? submit(false) : startSheet.current?.show())}
+          onConfirm={() => (values.slotStartTime ? submit(true) : startSheet.current?.show())}
         />
       }
     >

@@ -59,7 +59,7 @@ export const EventCreationScreen = () => {
     isValid && !!values.slotDate && !!values.slotStartTime && !timeError && (!isChildPlayDate || !!child);
 
   const selectInvitees = () => {
-    const { visibilitySelections = [], timeToBeConfirmed = false, ...filledIn } = getValues();
+    const { visibilitySelections = [], timeToBeConfirmed = false, user: _, ...filledIn } = getValues();
     if (!checkLocation(filledIn.location)) return;
     Keyboard.dismiss();
     navigation.navigate(EVENT_WHO_WITH_SLIDE_FROM_RIGHT, {

@@ -22,6 +22,8 @@ export type EventValues = {
   timeToBeConfirmed?: boolean;
   /** Of a new one. */
   visibilitySelections?: VisibilitySelection[];
+  /** The family that is to host a new one, when the parent has chosen any. */
+  user?: number;
 };
 
 const planBy = sketchesBy<[groupChat?: number, familyMember?: number], Partial<EventValues>>();

@@ -36,11 +36,15 @@ export const EventReviewScreen = () => {
   const users = useAppSelector(select.users.map);
   const members = useAppSelector(select.familyMembers.map);
   const isThere = useIsThere();
-  const [chosenHostId, setHostId] = useState(selfId);
-  const hostId = isThere({ user: chosenHostId }) ? chosenHostId : selfId;
   const sketch = planOf(a10yPayload);
-
   const chosen = a10yPayload.visibilitySelections.filter(isThere);
+  // The choice outlives a step back to the invitees.
+  const [chosenHostId, setHostId] = useState(() => {
+    const earlier = sketch.read()?.user;
+
+    return getCandidateHosts(chosen, users).find(({ id }) => id === earlier)?.id ?? selfId;
+  });
+  const hostId = isThere({ user: chosenHostId }) ? chosenHostId : selfId;
   const visibilitySelections = getInviteesForHost(chosen, hostId, selfId);
   const candidates = getCandidateHosts(visibilitySelections, users);
   const body = { ...a10yPayload, user: hostId, visibilitySelections };
@@ -62,6 +66,7 @@ export const EventReviewScreen = () => {
       searchItems: candidates,
       onSelect: ({ id }: { id: number }) => {
         setHostId(id);
+        sketch.write({ ...sketch.read(), user: id });
         returnToScreen(key);
       },
     });
@@ -70,8 +75,8 @@ export const EventReviewScreen = () => {
   const correct = async (made: ResolvedAvailability | undefined) => {
     if (!made) return;
     if (made.user === selfId) {
-      const changes = { slotEndTime: null, ...a10yPayload, visibilitySelections: chosen, id: made.id };
-      await dispatch(AvailabilityAction.updateAvailability(changes));
+      const wanted = { slotEndTime: null, ...a10yPayload, visibilitySelections: chosen };
+      await dispatch(AvailabilityAction.updateAvailability(made.id, () => wanted));
     }
     if (made.user !== selfId || hostId !== selfId) {
       const message = `${users[made.user]?.familyName} is the host, and can change the event`;

@@ -22,7 +22,7 @@ export const WhoWithScreen = () => {
   const sketch = a10yId ? inviteesOf(a10yId) : planOf(eventData);
   const close = useCloseScreens(sketch);
   useCancelOnBack(close, !!a10yId);
-  const { stored, selections, change } = usePicks(sketch, a10yId, initialSelections);
+  const { stored, selections, picksOn, change } = usePicks(sketch, a10yId, initialSelections);
   const { staffMembersCountRepr } = useStaffMembersCount(familiesOf(selections));
   const { update, isUnanswered } = useUpdateAvailability(a10yId);
   const isUnchanged = areSameSelections(selections, stored) && !isUnanswered;
@@ -34,7 +34,10 @@ export const WhoWithScreen = () => {
   };
 
   const save = async () => {
-    if (await update({ visibilitySelections: selections })) close();
+    const isSaved = await update(({ visibilitySelections = [] }) => ({
+      visibilitySelections: picksOn(visibilitySelections),
+    }));
+    if (isSaved) close();
   };
 
   return (

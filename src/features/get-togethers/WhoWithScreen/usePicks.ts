@@ -23,9 +23,9 @@ export const usePicks = (sketch: Sketch<Picks>, eventId: number | undefined, ope
   const isThere = useIsThere();
   const [picks, write] = useSketch(sketch);
 
-  const resolve = ({ visibilitySelections, known = stored }: Picks = {}) => {
-    const present = withNews(visibilitySelections ?? (eventId ? stored : opening), known, stored);
-    const gone = without(present, stored).filter(selection => !isThere(selection));
+  const resolve = ({ visibilitySelections, known = stored }: Picks = {}, invited: Selections = stored) => {
+    const present = withNews(visibilitySelections ?? (eventId ? invited : opening), known, invited);
+    const gone = without(present, invited).filter(selection => !isThere(selection));
 
     return without(present, gone);
   };
@@ -37,5 +37,10 @@ export const usePicks = (sketch: Sketch<Picks>, eventId: number | undefined, ope
     write({ ...latest, visibilitySelections, ...(eventId && { known: stored }) });
   };
 
-  return { stored, selections: resolve(picks), change };
+  return {
+    stored,
+    selections: resolve(picks),
+    picksOn: (newest: Selections) => resolve(picks, newest),
+    change,
+  };
 };
