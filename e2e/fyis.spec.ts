@@ -177,12 +177,18 @@ test('two families change an FYI at once, and it keeps what both wrote', async (
   }
 
   const news = other.waitForResponse(/community_fyis/);
+  const day = dayjs().add(2, 'day');
+  await setDay(page, 'Start date', day.add(3, 'day'));
+  await setDay(page, 'Start date', day);
   await field(page, 'Location').fill('Gym hall');
+  await button(other, 'Start time').click();
+  await pickTime(other, '9:00 AM');
   await button(page, 'Save').click();
   await news;
   await field(other, 'Description').fill('Bring a comb.');
   await button(other, 'Save').click();
-  await expect(details(page)).toContainText(/Gym hall.*Bring a comb/);
+  await expect(details(page)).toContainText(/, 9:00 AM.*Gym hall.*Bring a comb/);
+  await expect(details(page)).toContainText(`${day.format('ddd MMM D')}, 9:00 AM`);
 });
 
 test('a buddy reviews the drafts of an e-mail, and the class gets both', async ({
@@ -193,7 +199,14 @@ test('a buddy reviews the drafts of an e-mail, and the class gets both', async (
   expectReports,
 }) => {
   const other = await newPhone();
-  await signedIn(other, osei);
+  const parent = await signedIn(other, osei);
+  const { data } = await parent.call<{ data: { id: number; title: string }[] }>(
+    'GET',
+    'corvane/community_fyis',
+  );
+  const { id } = data.find(({ title }) => title === 'Early release')!;
+  const corrections = { location: 'Front steps', notifications_enabled: false };
+  await parent.call('PATCH', `corvane/community_fyis/${id}`, corrections);
   const buddy = await signedIn(page, lindholm);
   await openChat(page, 'Newsletter fyis');
   const news = email(page, 'News from the Sunflowers');
@@ -212,6 +225,8 @@ test('a buddy reviews the drafts of an e-mail, and the class gets both', async (
   await button(page, /Early release for conferences.*Needs review/).click();
   await expect(page.getByText('Original Title: Early release')).toBeVisible();
   await expect(page.getByText(/Original Timing: .*12:30 PM/)).toBeVisible();
+  await expect(field(page, 'Location')).toHaveValue('Front steps');
+  await expect(page.getByRole('switch', { name: 'Send reminders' })).not.toBeChecked();
   await field(page, 'Location').fill('Main gate');
   await button(page, /Tap here to view/).click();
   await expect(field(page, 'Original')).toHaveValue('After-care is open as usual.');

@@ -40,6 +40,25 @@ const saveCommunityFyi =
     if (!isKnown) dispatch(refresh());
   };
 
+const fetchNewest =
+  (id: number): AppThunk<Promise<CommunityFyi>> =>
+  async dispatch => {
+    const answer = await dispatch(ask(() => BackendService.getCommunityFyi(id))).catch((error: unknown) => {
+      throw withGone(error, 'FYI');
+    });
+    dispatch(saveCommunityFyi(answer));
+
+    return answer.data;
+  };
+
+const send =
+  (fyi: CommunityFyiBody & { id: number }, key?: string): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const answer = await dispatch(ask(() => BackendService.updateCommunityFyi(fyi, key)));
+    dispatch(saveCommunityFyi(answer));
+    if (answer.data.dedupeScope) dispatch(refresh());
+  };
+
 const removeCommunityFyi = (id: number) => communityFyiSlice.actions.deleteFyi({ id });
 
 const EMAIL_DELETED = { code: 'community-fyi-1', message: 'Somebody has deleted this email already.' };
@@ -71,13 +90,15 @@ export const CommunityFyiAction = {
       return select.communityFyis.byId(getState(), data.id);
     },
 
+  /** The backend takes the whole record, so the changes go on top of the newest one. */
   updateFyi:
-    (fyi: CommunityFyiBody & { id: number }, key?: string): AppThunk<Promise<void>> =>
-    async dispatch => {
-      const answer = await dispatch(ask(() => BackendService.updateCommunityFyi(fyi, key)));
-      dispatch(saveCommunityFyi(answer));
-      if (answer.data.dedupeScope) dispatch(refresh());
-    },
+    (id: number, change: (newest: CommunityFyi) => CommunityFyiBody, key?: string): AppThunk<Promise<void>> =>
+    async dispatch =>
+      dispatch(send({ ...change(await dispatch(fetchNewest(id))), id }, key)),
+
+  /** With its last draft an e-mail is published, unless that is to be skipped. */
+  discardDraft: (id: number, skipPublish: boolean, key?: string): AppThunk<Promise<void>> =>
+    send({ id, isRejected: true, ...(skipPublish && { skipPublish }) }, key),
 
   deleteFyi:
     (id: number, deleteSeries?: boolean): AppThunk<Promise<void>> =>
@@ -91,13 +112,9 @@ export const CommunityFyiAction = {
   fetchCommunityFyi:
     (id: number): AppThunk<Promise<ResolvedFyi | null>> =>
     async (dispatch, getState) => {
-      const request = ask(() => BackendService.getCommunityFyi(id));
-      const answer = await dispatch(request).catch((error: unknown) => {
-        throw withGone(error, 'FYI');
-      });
-      dispatch(saveCommunityFyi(answer));
+      const newest = await dispatch(fetchNewest(id));
 
-      return select.communityFyis.byId(getState(), answer.data.id);
+      return select.communityFyis.byId(getState(), newest.id);
     },
 
   /** Publishes a forwarded e-mail with all its drafts that nobody has reviewed. */

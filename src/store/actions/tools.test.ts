@@ -68,7 +68,7 @@ describe('get-togethers', () => {
       'a change that is refused',
       'updateAvailability',
       400,
-      AvailabilityAction.updateAvailability({ id: 5 }),
+      AvailabilityAction.updateAvailability(5, () => ({})),
       INVALID_DATA,
       1,
     ],
@@ -76,7 +76,7 @@ describe('get-togethers', () => {
       'a change of one that is gone',
       'updateAvailability',
       404,
-      AvailabilityAction.updateAvailability({ id: 5 }),
+      AvailabilityAction.updateAvailability(5, () => ({})),
       NOT_FOUND,
       1,
     ],
@@ -101,6 +101,7 @@ describe('get-togethers', () => {
     'tell the caller of %s, also when the refresh fails too',
     async (_, operation, status, action, data, refreshes) => {
       const refusal = makeHttpError(status);
+      jest.spyOn(BackendService, 'getAvailability').mockResolvedValue({ data: known });
       jest.spyOn(BackendService, operation as 'getAvailability').mockRejectedValue(refusal);
       const refresh = jest.spyOn(BackendService, 'getAvailabilities').mockRejectedValue(lost);
 
@@ -109,6 +110,25 @@ describe('get-togethers', () => {
       expect(refresh).toHaveBeenCalledTimes(refreshes);
     },
   );
+
+  it('are changed as the backend holds them by then', async () => {
+    const store = makeTools({ availabilities: [known] });
+    const invitees = [{ user: 77 }, { user: 78, familyMember: 780 }];
+    const newest = { ...known, location: 'Park', visibilitySelections: invitees, _nsVersion: 2 };
+    jest.spyOn(BackendService, 'getAvailability').mockResolvedValue({ data: newest });
+    const request = jest.spyOn(BackendService, 'updateAvailability').mockResolvedValue({ data: newest });
+    await store.dispatch(
+      AvailabilityAction.updateAvailability(5, ({ location, visibilitySelections }) => ({
+        location: `${location}, north`,
+        visibilitySelections,
+      })),
+    );
+
+    // This phone knows neither family, and so no child of theirs.
+    expect(request.mock.lastCall).toEqual([
+      { id: 5, location: 'Park, north', visibilitySelections: [{ user: 77 }, { user: 78 }] },
+    ]);
+  });
 
   it('that are gone already count as deleted', async () => {
     const store = makeTools({ availabilities: [known] });
@@ -231,12 +251,13 @@ describe('FYIs', () => {
   it('fetch their copies in other communities after a change of all', async () => {
     const store = makeTools({ communityFyis: [makeCommunityFyi({ id: 8 })] });
     const answer = jest.spyOn(BackendService, 'updateCommunityFyi');
+    jest.spyOn(BackendService, 'getCommunityFyi').mockResolvedValue({ data: makeCommunityFyi({ id: 8 }) });
 
     answer.mockResolvedValue({ data: makeCommunityFyi({ id: 8, _nsVersion: 2 }) });
-    await store.dispatch(CommunityFyiAction.updateFyi({ id: 8 }));
+    await store.dispatch(CommunityFyiAction.updateFyi(8, () => ({})));
     expect(BackendService.getCommunityFyis).not.toHaveBeenCalled();
     answer.mockResolvedValue({ data: makeCommunityFyi({ id: 8, dedupeScope: 100, _nsVersion: 3 }) });
-    await store.dispatch(CommunityFyiAction.updateFyi({ id: 8 }));
+    await store.dispatch(CommunityFyiAction.updateFyi(8, () => ({})));
     expect(BackendService.getCommunityFyis).toHaveBeenCalledTimes(1);
   });
 

@@ -91,7 +91,15 @@ export const getTimeRepresentation = ({
   return `${start} - ${end.format(endTime ? withTime : DateFormat.Client)}`;
 };
 
-const comparedFields = ['title', 'startDate', 'startTime', 'endDate', 'endTime', 'descriptionV2'] as const;
+const comparedFields = [
+  'title',
+  'startDate',
+  'startTime',
+  'endDate',
+  'endTime',
+  'location',
+  'descriptionV2',
+] as const;
 
 type ComparedFyi = Pick<CommunityFyi, (typeof comparedFields)[number]>;
 

@@ -17,7 +17,7 @@ const publication = (draft: ResolvedFyi) => {
 };
 
 const changeTags = (published: ResolvedFyi, draft: ResolvedFyi): TagProps[] => {
-  const { title, descriptionV2, ...timing } = getChangedFyiFields(published, draft);
+  const { title, descriptionV2, location: _, ...timing } = getChangedFyiFields(published, draft);
   const parts = { Title: !!title, Description: !!descriptionV2, Timing: Object.keys(timing).length > 0 };
 
   return Object.entries(parts)

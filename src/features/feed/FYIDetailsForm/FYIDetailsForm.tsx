@@ -62,7 +62,7 @@ const Form = () => {
       )}
       <TitleField form={form} isNew={!fyi} change={changed.title} />
       <TimingFields form={form} changed={changed} originalTiming={live ? getTimeRepresentation(live) : ''} />
-      <LocationField form={form} isNew={!fyi} />
+      <LocationField form={form} isNew={!fyi} change={changed.location} />
       <DescriptionField form={form} isNew={!fyi} change={changed.descriptionV2} draftId={fyi?.id} />
       <Controller
         control={form.control}

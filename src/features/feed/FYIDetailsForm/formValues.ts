@@ -4,6 +4,7 @@ import { RRule, type Frequency } from 'rrule';
 
 import { DateFormat } from '../../../constants';
 import type { ResolvedFyi } from '../../../store/model';
+import type { CommunityFyi } from '../../../types';
 import { DateUtil, sketchesBy } from '../../../utils';
 import { toRuleDay } from '../../../validation';
 
@@ -25,8 +26,13 @@ export type FyiValues = {
 
 export type FyiForm = UseFormReturn<FyiValues>;
 
-/** They only make sense together. */
 export const timingFields = ['startDate', 'startTime', 'endDate', 'endTime'] as const;
+
+/** Those of a pair only make sense together. */
+export const timingPairs = [
+  ['startDate', 'endDate'],
+  ['startTime', 'endTime'],
+] as const;
 
 const sketchBy = sketchesBy<[fyiId?: number, directoryId?: number], Partial<FyiValues>>();
 
@@ -39,7 +45,12 @@ const toDay = (date: string | null | undefined) => (date ? dayjs(date).toDate() 
 
 const toTime = (time: string | null | undefined) => (time ? DateUtil.atClockTime(time).toDate() : null);
 
-export const getDefaultValues = (fyi: ResolvedFyi | null, directory: number | undefined): FyiValues => ({
+type FyiContent = Pick<
+  CommunityFyi,
+  'title' | 'descriptionV2' | 'location' | 'notificationsEnabled' | (typeof timingFields)[number]
+>;
+
+export const getDefaultValues = (fyi: FyiContent | null, directory: number | undefined): FyiValues => ({
   directory: directory ?? null,
   title: fyi?.title ?? '',
   descriptionV2: fyi?.descriptionV2 ?? '',
@@ -92,4 +103,16 @@ export const toFyiBody = (values: FyiValues) => {
     notificationsEnabled: values.notificationsEnabled,
     ...getRecurrence(values),
   };
+};
+
+/** Gives the body that puts on top of the newest FYI what the form changes in the one that it knows. */
+export const toFyiChange = (values: FyiValues, known: FyiContent | null) => {
+  const bodyOf = (fyi: FyiContent | null) => toFyiBody(getDefaultValues(fyi, values.directory ?? undefined));
+  const [body, before] = [toFyiBody(values), bodyOf(known)];
+  const isChanged = (name: string) => body[name as keyof typeof body] !== before[name as keyof typeof body];
+  const changes = Object.entries(body).filter(([name]) =>
+    (timingPairs.find(pair => pair.some(field => field === name)) ?? [name]).some(isChanged),
+  );
+
+  return (newest: FyiContent) => ({ ...bodyOf(newest), ...Object.fromEntries(changes) });
 };

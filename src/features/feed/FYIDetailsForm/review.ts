@@ -63,9 +63,8 @@ export const discardDraft =
   async (dispatch, getState) => {
     const isLast = isLastDraft(getState(), draft);
     const sketch = discardingOf(draft.id);
-    const rejection = { id: draft.id, isRejected: true, ...(skipPublish && { skipPublish }) };
-    await createOnce(sketch, rejection, {
-      create: (body, key) => dispatch(CommunityFyiAction.updateFyi(body, key)),
+    await createOnce(sketch, skipPublish, {
+      create: (_, key) => dispatch(CommunityFyiAction.discardDraft(draft.id, skipPublish, key)),
     });
     sketch.end();
     if (!isLast) return;

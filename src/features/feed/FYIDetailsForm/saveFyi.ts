@@ -4,10 +4,10 @@ import type { AppThunk } from '../../../store';
 import { CommunityFyiAction, showAlert } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ChatType } from '../../../types';
+import { ChatType, type CommunityFyi } from '../../../types';
 import { TextUtil, type Sketch } from '../../../utils';
 import type { FormMode } from './formMode';
-import { toFyiBody, type FyiValues } from './formValues';
+import { toFyiBody, toFyiChange, type FyiValues } from './formValues';
 import { openCommunityFyis } from './openCommunityFyis';
 import { confirmFinalReview, isLastDraft, refreshEmail } from './review';
 
@@ -23,7 +23,7 @@ const share =
       create: (content, key) =>
         dispatch(CommunityFyiAction.createFyi({ ...content, ...(draftVersion && { draftVersion }) }, key)),
       correct: async (made, content) =>
-        made && dispatch(CommunityFyiAction.updateFyi({ ...content, id: made.id })),
+        made && dispatch(CommunityFyiAction.updateFyi(made.id, () => content)),
       withdraw: (made, { directory, recurrenceStr }) => {
         // Its communities are settled, and so are the dates of a series.
         const isSettled = made?.dedupeScope !== directory || !!made.recurrenceInfo || !!recurrenceStr;
@@ -37,14 +37,19 @@ const share =
   };
 
 const publishUpdate =
-  (sketch: Sketch, body: FyiBody, draft: ResolvedFyi): AppThunk<Promise<void>> =>
+  (
+    sketch: Sketch,
+    body: FyiBody,
+    draft: ResolvedFyi,
+    change: (newest: CommunityFyi) => FyiBody,
+  ): AppThunk<Promise<void>> =>
   dispatch => {
     const id = draft.publishedVersion ?? draft.id;
+    const publish = (newest: CommunityFyi) => ({ ...change(newest), draftVersion: draft.id });
 
     return createOnce(sketch, body, {
-      create: (content, key) =>
-        dispatch(CommunityFyiAction.updateFyi({ ...content, id, draftVersion: draft.id }, key)),
-      correct: (_, content) => dispatch(CommunityFyiAction.updateFyi({ ...content, id })),
+      create: (_, key) => dispatch(CommunityFyiAction.updateFyi(id, publish, key)),
+      correct: (_, content) => dispatch(CommunityFyiAction.updateFyi(id, () => content)),
     });
   };
 
@@ -89,14 +94,14 @@ export const saveFyi =
     if (!fyi || !mode.isEditing) {
       await dispatch(addFyi(submission, screen));
     } else {
-      const body = {
-        ...toFyiBody(values),
-        ...(shouldUpdateRecurrentSeries !== undefined && { shouldUpdateRecurrentSeries }),
-      };
+      const reach = shouldUpdateRecurrentSeries !== undefined && { shouldUpdateRecurrentSeries };
+      const known = mode.isReview ? select.communityFyis.byId(getState(), fyi.publishedVersion) : fyi;
+      const putOnTop = toFyiChange(values, known);
+      const change = (newest: CommunityFyi) => ({ ...putOnTop(newest), ...reach });
       await dispatch(
         mode.isReview
-          ? publishUpdate(sketch, body, fyi)
-          : CommunityFyiAction.updateFyi({ ...body, id: fyi.id }),
+          ? publishUpdate(sketch, { ...toFyiBody(values), ...reach }, fyi, change)
+          : CommunityFyiAction.updateFyi(fyi.id, change),
       );
       screen.close();
     }

@@ -34,8 +34,23 @@ export const TitleField = ({ change, ...field }: FieldProps & { change: ChangedF
   </View>
 );
 
-export const LocationField = (field: FieldProps) => (
-  <Input {...field} name="location" placeholder="Location (optional)" />
+export const LocationField = ({
+  change,
+  ...field
+}: FieldProps & { change: ChangedFyiFields['location'] }) => (
+  <View>
+    <Input
+      {...field}
+      name="location"
+      placeholder="Location (optional)"
+      borderStyle={change && fieldStyles.changed}
+    />
+    {change && (
+      <Remark
+        text={change.original ? `Original Location: ${change.original}` : 'Original location was empty'}
+      />
+    )}
+  </View>
 );
 
 const ComparisonLink = ({ fyiId }: { fyiId: number }) => {

@@ -22,6 +22,11 @@ export const useFollowedFyi = (id: number | undefined) => {
     const news = 'The FYI that this would change has been deleted. You can publish it as a new one.';
     return { fyi, mode: getFormMode(fyi), news };
   }
+  if (fyi && live && mode.isEditing) {
+    // What the e-mail says nothing of stays as the community has it.
+    const { location, notificationsEnabled } = live;
+    return { fyi: { ...fyi, location: fyi.location || location, notificationsEnabled }, mode };
+  }
 
   return { fyi, mode };
 };

@@ -8,7 +8,7 @@ import { select } from '../../../store/selectors';
 import type { Sketch } from '../../../utils';
 import { fyiValidationSchema } from '../../../validation';
 import type { FormMode } from './formMode';
-import { getDefaultValues, timingFields, type FyiValues } from './formValues';
+import { getDefaultValues, timingPairs, type FyiValues } from './formValues';
 
 /** Their rules are about other fields too, so any change may make or mend their faults. */
 const dependentFields = ['endTime', 'recurrenceEndDate', 'recurrenceIntervalAndFrequency'] as const;
@@ -27,7 +27,7 @@ export const useFyiForm = (fyi: ResolvedFyi | null, { sketch, mode, directoryId 
   });
   const form = useValidatedForm<FyiValues>(fyiValidationSchema, getDefaultValues(fyi, presetDirectory), {
     sketch,
-    groups: [timingFields],
+    groups: timingPairs,
     checksStored: isReview,
   });
   const { trigger, subscribe } = form;
