@@ -21,7 +21,7 @@ type Options<Values> = {
   /** Holds what the parent has changed, which then outlives the form. */
   sketch?: Sketch<Partial<Values>>;
   /** Fields that only make sense together: news of one does not come in while another is changed here. */
-  groups?: readonly (readonly (keyof Values)[])[];
+  together?: readonly (readonly (keyof Values)[])[];
   /** Also finds fault with stored values that the parent leaves alone. */
   checksStored?: boolean;
 };
@@ -29,12 +29,12 @@ type Options<Values> = {
 const changesOf = <Values extends FieldValues>(
   values: Values,
   stored: Values,
-  groups: Options<Values>['groups'] = [],
+  together: Options<Values>['together'] = [],
 ): Partial<Values> => {
   const changed = Object.keys(values).filter(name => !ObjectUtil.isEqual(values[name], stored[name]));
-  const together = groups.filter(group => group.some(name => changed.includes(String(name)))).flat();
+  const linked = together.filter(fields => fields.some(name => changed.includes(String(name)))).flat();
 
-  return Object.fromEntries([...changed, ...together].map(name => [name, values[name]])) as Partial<Values>;
+  return Object.fromEntries([...changed, ...linked].map(name => [name, values[name]])) as Partial<Values>;
 };
 
 /** A fault that was stored, in a value that is left alone, is not this parent's to mend. */
@@ -68,7 +68,7 @@ const forgiveStored =
 export const useValidatedForm = <Values extends FieldValues>(
   schema: ObjectSchema<FieldValues>,
   stored: Values,
-  { sketch, groups, checksStored }: Options<Values> = {},
+  { sketch, together, checksStored }: Options<Values> = {},
 ) => {
   const check = yupResolver(schema as AnyObjectSchema, undefined, {
     mode: 'sync',
@@ -111,7 +111,7 @@ export const useValidatedForm = <Values extends FieldValues>(
     const stopWriting = subscribe({
       formState: { values: true },
       callback: () => {
-        const changes = changesOf(getValues(), own.current.stored, groups);
+        const changes = changesOf(getValues(), own.current.stored, together);
         if (!own.current.isShowing && !ObjectUtil.isEqual(changes, sketch.read() ?? {}))
           sketch.write(changes);
       },
@@ -127,7 +127,7 @@ export const useValidatedForm = <Values extends FieldValues>(
 
   useEffect(() => {
     if (ObjectUtil.isEqual(stored, own.current.stored)) return;
-    const changes = changesOf(getValues(), own.current.stored, groups);
+    const changes = changesOf(getValues(), own.current.stored, together);
     own.current = { stored, isShowing: true };
     reset(stored);
     show(changes);

@@ -27,7 +27,7 @@ export const useFyiForm = (fyi: ResolvedFyi | null, { sketch, mode, directoryId 
   });
   const form = useValidatedForm<FyiValues>(fyiValidationSchema, getDefaultValues(fyi, presetDirectory), {
     sketch,
-    groups: timingPairs,
+    together: timingPairs,
     checksStored: isReview,
   });
   const { trigger, subscribe } = form;

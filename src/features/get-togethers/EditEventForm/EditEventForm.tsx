@@ -59,7 +59,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
   const { control, handleSubmit, setValue, trigger } = useValidatedForm(
     editExactTimeEventValidationSchema,
     stored,
-    { sketch, groups: [times] },
+    { sketch, together: [times] },
   );
   const { isDirty } = useFormState({ control });
   const values = { ...stored, ...useWatch({ control }) };
