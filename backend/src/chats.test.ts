@@ -168,3 +168,28 @@ it('closes a socket whose token is not the family’s', async () => {
   const [one, other] = [await signIn('0001'), await signIn('0002')];
   await expect(listen({ ...one, token: other.token })).rejects.toThrow('closed with 1008');
 });
+
+it('keeps a blocked family from writing to her alone', async () => {
+  const [blocked, other, third] = [await signIn('0001'), await signIn('0002'), await signIn('0004')];
+  const start = (...families: Family[]) =>
+    blocked.as('POST', '/group_chats', {
+      topic: 'Lunch',
+      memberships: families.map(({ user }) => ({ user: user.id })),
+    });
+  const direct = await blocked.as('POST', '/group_chats', {
+    type: 'GCDM',
+    memberships: [{ user: other.user.id }],
+  });
+  const written = await blocked.as('POST', `/group_chats/${direct.body.data.group_chat.id}/create_post`, {
+    text: 'Hello',
+  });
+  const [post] = written.body.data.group_chat.posts;
+  await other.as('PUT', `/friends/${blocked.user.id}`, { is_blocked: true });
+
+  const answers = [
+    await start(other),
+    await blocked.as('PATCH', `/group_chat_posts/${post.id}`, { text: 'Hello again' }),
+    await start(other, third),
+  ];
+  expect(answers.map(({ status }) => status)).toEqual([403, 403, 200]);
+});

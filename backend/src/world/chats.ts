@@ -1,4 +1,4 @@
-import { forbidden, invalid, notFound } from '../refusal';
+import { forbidden, invalid, notFound, refused } from '../refusal';
 import {
   ChatType,
   DefaultChatSubtype,
@@ -237,6 +237,12 @@ const requireReachable = (world: World, household: Household, users: number[]) =
   if (!reachable) throw forbidden('Chats are for families that share a community.');
 };
 
+export const requireNotBlocked = (world: World, sender: Household, users: number[]) => {
+  if (users.some(user => world.households.get(user)?.bonds.get(sender.id)?.isBlocked)) {
+    throw refused('You can’t send messages to this family.', 403);
+  }
+};
+
 export const startChat = (
   world: World,
   actor: Actor,
@@ -256,6 +262,7 @@ export const startChat = (
   } else if (!topic?.trim()) {
     throw invalid('A group chat needs a topic.');
   }
+  if (invited.length === 1) requireNotBlocked(world, household, invited);
 
   const chat = addChat(
     world,

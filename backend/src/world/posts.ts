@@ -1,4 +1,4 @@
-import { forbidden, invalid, notFound, refused } from '../refusal';
+import { forbidden, invalid, notFound } from '../refusal';
 import {
   ChatType,
   EPostType,
@@ -8,7 +8,7 @@ import {
   GroupChatMuteType,
   type GroupChatPost,
 } from '../records';
-import { chatFor, householdsIn, writePost, type Actor } from './chats';
+import { chatFor, householdsIn, requireNotBlocked, writePost, type Actor } from './chats';
 import { mediaAddress } from './files';
 import type { Push } from './events';
 import { isAdministrator, staff } from './staff';
@@ -146,17 +146,13 @@ const contentOf = (
   }
 };
 
-const requireNotBlocked = (world: World, sender: Household, { type, memberships }: Chat) => {
-  const hasBlocked = ({ user }: { user: number }) =>
-    world.households.get(user)?.bonds.get(sender.id)?.isBlocked;
-  if (type === ChatType.GCDM && memberships.some(hasBlocked)) {
-    throw refused('You can’t send messages to this family.', 403);
-  }
+const requireMayWrite = (world: World, sender: Household, chat: Chat) => {
+  if (chat.type === ChatType.GCDM) requireNotBlocked(world, sender, householdsIn(chat));
 };
 
 /** Also for accounts of the staff, which write into chats that they are no members of. */
 export const post = (world: World, { household, member }: Actor, chat: Chat, content: NewPost) => {
-  requireNotBlocked(world, household, chat);
+  requireMayWrite(world, household, chat);
   const written = writePost(world, chat, {
     ...contentOf(content, name => uploaded(world, household, chat, name)),
     fromUser: household.id,
@@ -179,6 +175,7 @@ const requireAuthor = (household: Household, written: GroupChatPost) => {
 export const editPost = (world: World, household: Household, id: number, text: string): Push[] => {
   const { chat, post: written } = postFor(world, household, id);
   requireAuthor(household, written);
+  requireMayWrite(world, household, chat);
   if (written.gcAction?.type === GroupChatActionType.MESSAGE_DELETED) throw notFound('post');
   if (written.type !== EPostType.MESSAGE || !text.trim()) throw invalid('Only a text can be edited.');
   written.text = text;
