@@ -106,10 +106,14 @@ it('keeps drafts to their reviewers, who publish each once and anywhere in the s
 it('publishes the open drafts of an e-mail with it', async () => {
   const [buddy, parent] = [await signIn('0003'), await signIn('0002')];
   const [draft] = await fyisOf(buddy, 'Seed swap');
+  const [live] = await fyisOf(parent, 'Early release');
+  await parent.as('PATCH', `/community_fyis/${live?.id}`, { location: 'Main hall' });
   await buddy.as('POST', '/community_fyis/publish_email', { email_id: draft?.source_email });
 
   expect(await fyisOf(parent, 'Seed swap')).toHaveLength(1);
-  expect(await fyisOf(parent, 'Early release for conferences')).toMatchObject([{ start_time: '11:45:00' }]);
+  expect(await fyisOf(parent, 'Early release for conferences')).toMatchObject([
+    { start_time: '11:45:00', location: 'Main hall' },
+  ]);
 });
 
 it('replaces the FYIs of an earlier import', async () => {

@@ -159,7 +159,10 @@ export const publishEmail = (world: World, actor: Actor, id: number): Push[] => 
     const content = { title, descriptionV2, location, startDate, startTime, endDate, endTime };
     const live = world.fyis.get(draft.publishedVersion ?? 0);
     return live
-      ? publishAsUpdate(world, actor, draft, live, { content })
+      ? publishAsUpdate(world, actor, draft, live, {
+          // Somebody may have added the place that the e-mail didn't name.
+          content: { ...content, location: location || live.location },
+        })
       : publishAsNew(world, actor, draft, { directory, content }).pushes;
   });
   return [...pushes, ...settle(world, email)];
