@@ -127,6 +127,15 @@ it('stamps a changed member above every list sent before, and below those after'
   expect((await as('GET', '/refresh')).body.user._ns_version).toBe(after.body.user._ns_version);
 });
 
+it('keeps the visibility of an address that is corrected', async () => {
+  const { user, as } = await signIn('0004');
+  const change = async (profile_email: object) =>
+    (await as('PATCH', `/family_members/${user.family_members[0].id}`, { profile_email })).body.profile_email;
+  await change({ email: 'ivy@example.org', is_visible_on_profile: true });
+
+  expect(await change({ email: 'ivy@example.com' })).toMatchObject({ is_visible_on_profile: true });
+});
+
 it('delays and fails calls when told to', async () => {
   const { as } = await signIn('0003');
   await call('POST', '/dev/faults', {

@@ -46,7 +46,9 @@ const apply = (world: World, household: Household, member: Member, changes: Part
     changes,
     changes.photoUrl && { photoUrl: cutAddress(changes.photoUrl), originalPhotoUrl: changes.photoUrl },
     changes.approvedPhone === '' && { approvedPhone: null, phoneHasAccountAccess: false },
-    changes.profileEmail && { profileEmail: email ? { ...changes.profileEmail, isVerified } : null },
+    changes.profileEmail && {
+      profileEmail: email ? { ...member.profileEmail, ...changes.profileEmail, isVerified } : null,
+    },
   );
   if (email && isNewEmail) sendVerificationMail(world, household, email);
 };
