@@ -38,6 +38,8 @@ it.each([
   ['past and gone', { isExpired: true }, 'Care offer (expired)', false],
   ['past, but accepted here', { offer: offerOn('2027-03-10', 1), fulfilledBy: self }, '🎉 You 🙌', true],
   ['accepted by others', { offer: offerOn('2027-03-11', 3), fulfilledBy: iyer }, '🎉 Iyer 🙌', false],
+  ['accepted by who is gone', { offer: offerOn('2027-03-11', 4) }, '🎉 Another family 🙌', false],
+  ['open again', { offer: offerOn('2027-03-11'), fulfilledBy: iyer }, 'Thu, Mar 11th morning', true],
 ])('draws the card of an offer that is %s', (_, extraData, text, opens) => {
   renderOnScreen(<CareOfferCard data={{ extraData }} onHeaderPressed={jest.fn()} />, { user: self });
 

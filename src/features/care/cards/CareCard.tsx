@@ -76,8 +76,10 @@ export const CareCard = (props: Props) => {
   const ownMemberId = useAppSelector(state => select.selfUser.signedInMember(state)?.id);
   const member = useAppSelector(state => select.people.members(state)[tool?.creatorFamilyMember ?? 0]);
 
-  const hasLapsed = tool ? isCareToolInPast(tool) && !tool.fulfilledBy : isExpired && !fulfilledBy;
-  const isOpenToSelf = !fulfilledBy || creator?.id === selfId || fulfilledBy.id === selfId;
+  // By the tool: its post may still name a family that has called off, and nobody names one that is gone.
+  const isAccepted = !!(tool ? tool.fulfilledBy : fulfilledBy);
+  const hasLapsed = (tool ? isCareToolInPast(tool) : isExpired) && !isAccepted;
+  const isOpenToSelf = !isAccepted || creator?.id === selfId || fulfilledBy?.id === selfId;
   const isPressable = !!onHeaderPressed && !hasLapsed && !isExpired && isOpenToSelf;
   const { label, icon } = cardLooks[swapType][hasLapsed ? 'expired' : 'active'];
   const Icon = Icons[icon];
@@ -96,10 +98,10 @@ export const CareCard = (props: Props) => {
       </View>
       {!hasLapsed && (
         <View style={styles.content}>
-          {fulfilledBy ? (
+          {isAccepted ? (
             <CaptionedGroup title="Accepted by">
               <Text variant="defaultEmphasized">
-                {`🎉 ${fulfilledBy.id === selfId ? 'You' : fulfilledBy.familyName} 🙌`}
+                {`🎉 ${fulfilledBy?.id === selfId ? 'You' : (fulfilledBy?.familyName ?? 'Another family')} 🙌`}
               </Text>
             </CaptionedGroup>
           ) : (
