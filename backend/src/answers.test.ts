@@ -1,4 +1,8 @@
+import { EReactionType, GroupChatMuteType } from './records';
 import { startTestServer } from './testServer';
+import { answerGetTogether } from './world/answers';
+import { muteChat } from './world/chats';
+import { changeGetTogether } from './world/hosting';
 import { joinCommunity } from './world/households';
 import { sampleWorld } from './world/sample';
 import { communityNamed } from './world/sample/communities';
@@ -51,6 +55,32 @@ it.each([
     expect(chats[0].muting !== muting).toBe(isMuted);
   },
 );
+
+it('tells who cannot come of no change until they can, and names the new day', () => {
+  const world = sampleWorld();
+  const actor = (name: string) => ({ household: familyNamed(world, name) });
+  const { id, toolChat } = [...world.availabilities.values()].find(
+    ({ description }) => description === 'Planting day',
+  )!;
+  const answer = (type: EReactionType) => answerGetTogether(world, actor('Osei'), id, { type });
+  const moveTo = (slotDate: string) =>
+    changeGetTogether(world, actor('Marchetti'), id, { slotDate }).flatMap(({ to, alert }) =>
+      alert ? to.map(family => [world.households.get(family)?.familyName, alert.body]) : [],
+    );
+  muteChat(world, actor('Okonkwo').household, toolChat!, GroupChatMuteType.ALWAYS);
+
+  answer(EReactionType.WAVE);
+  expect(moveTo('2099-05-04')).toEqual([
+    ['Okonkwo', 'Marchetti changed the day to Mon, May 4.'],
+    ['Nguyen-Walsh', 'Marchetti changed the day to Mon, May 4.'],
+  ]);
+
+  answer(EReactionType.FINGERS_CROSSED);
+  expect(moveTo('2099-05-05').map(([name]) => name)).toContain('Osei');
+  expect(world.chats.get(toolChat!)?.memberships).toContainEqual(
+    expect.objectContaining({ user: actor('Osei').household.id, muting: GroupChatMuteType.NONE }),
+  );
+});
 
 it('names the chat of an FYI to an administrator only once she has entered it', async () => {
   const administrator = await signIn('0001');

@@ -1,6 +1,14 @@
 import dayjs from 'dayjs';
 
+import { EReactionType } from './records';
 import { startTestServer } from './testServer';
+import { acceptCareTool, careKinds, type CareKind } from './world/care';
+import { cancelGetTogether, leaveGetTogether } from './world/droppingOut';
+import type { Push } from './world/events';
+import { changeGetTogether } from './world/hosting';
+import { deleteHousehold } from './world/households';
+import { sampleWorld } from './world/sample';
+import { familyNamed } from './world/sample/families';
 
 const { server, signIn } = startTestServer();
 
@@ -100,4 +108,81 @@ it('makes a get-together for each side of a swap, and deletes them with it', asy
   expect((await neighbour.as('GET', `/availabilitys/${body.data.offer_a10y}`)).status).toBe(404);
   expect((await chatsOf(neighbour)).map(({ id }) => id)).not.toContain(data.tool_chat);
   expect(await postOf(post.id)).toMatchObject({ related_tool: null });
+});
+
+describe('agreed care', () => {
+  /** The Nguyen-Walshes have said yes to what another family of "Garden crew" has posted. */
+  const agree = (kind: CareKind, details: string) => {
+    const world = sampleWorld();
+    const actor = { household: familyNamed(world, 'Nguyen-Walsh') };
+    const tool = [...kind.tools(world).values()].find(posted => posted.details === details)!;
+    const choices = kind.sides.map(side => {
+      const { id, slotDate } = tool.slotOptions.findLast(({ optionType }) => (optionType ?? side) === side)!;
+      return { slotId: id, slotDate, slotStartTime: '09:00:00' };
+    });
+    acceptCareTool(world, actor, kind, tool.id, [choices[0]!, choices[1]]);
+
+    return { world, actor, tool };
+  };
+  const alerted = (pushes: Push[]) => pushes.flatMap(({ to, alert }) => (alert ? to : []));
+
+  it.each([
+    ['an ask', 'its host calls it off', careKinds.ask, 'Nia naps until three', cancelGetTogether],
+    ['an offer', 'its guest leaves', careKinds.offer, 'Two more fit at our table', leaveGetTogether],
+    ['an ask', 'its host is gone', careKinds.ask, 'Nia naps until three', deleteHousehold],
+    ['an offer', 'its guest is gone', careKinds.offer, 'Two more fit at our table', deleteHousehold],
+  ])('is open again as %s when %s', (_, _why, kind, details, dropOut) => {
+    const { world, actor, tool } = agree(kind, details);
+    const made = world.availabilities.get(tool.a10y!)!;
+    const [guest] = made.visibilitySelections!;
+    const post = world.chats
+      .get(tool.parentGroupChat!)!
+      .posts.find(({ relatedTool }) => relatedTool === tool.id);
+    expect(made.reactions).toMatchObject([
+      { type: EReactionType.FINGERS_CROSSED, fromUser: guest!.user, isAuto: true },
+    ]);
+
+    expect(alerted(dropOut(world, actor, made.id))).toEqual([tool.creator]);
+    expect(tool).toMatchObject({ fulfilledBy: null, a10y: null });
+    expect(post?.toolMetadata?.fulfilledBy).toBeNull();
+    expect(world.availabilities.has(made.id)).toBe(false);
+  });
+
+  it('is over when the family that had asked for it drops out, and the other one hears of it', () => {
+    const { world, actor, tool } = agree(careKinds.ask, 'Nia naps until three');
+    const asker = { household: familyNamed(world, 'Osei') };
+    const id = tool.a10y!;
+
+    expect(alerted(leaveGetTogether(world, asker, id))).toEqual([actor.household.id]);
+    expect(world.availabilities.has(id)).toBe(false);
+  });
+
+  it('stays agreed when a family leaves that was only invited along', () => {
+    const { world, actor, tool } = agree(careKinds.ask, 'Nia naps until three');
+    const along = { household: familyNamed(world, 'Marchetti') };
+    const visibilitySelections = [tool.creator, along.household.id].map(user => ({ user }));
+    changeGetTogether(world, actor, tool.a10y!, { visibilitySelections });
+
+    expect(alerted(leaveGetTogether(world, along, tool.a10y!))).toEqual([]);
+    expect(tool.fulfilledBy).toBe(actor.household.id);
+  });
+
+  it('stays agreed as a swap, of which both families hear', () => {
+    const { world, actor, tool } = agree(careKinds.swap, 'We live next to the park');
+    const { id } = actor.household;
+
+    expect(alerted(cancelGetTogether(world, actor, tool.requestA10y!)).sort()).toEqual(
+      [tool.creator, id].sort(),
+    );
+    expect(tool.fulfilledBy).toBe(id);
+    expect(world.availabilities.has(tool.offerA10y!)).toBe(true);
+  });
+
+  it('is no news any more once it is over', () => {
+    const { world, actor, tool } = agree(careKinds.ask, 'Nia naps until three');
+    world.clock.move(30 * 24 * 60 * 60_000);
+
+    expect(alerted(deleteHousehold(world, actor))).toEqual([]);
+    expect(tool.fulfilledBy).toBe(actor.household.id);
+  });
 });

@@ -1,4 +1,5 @@
 import { changeGetTogether, proposeGetTogether } from './world/hosting';
+import { deleteHousehold } from './world/households';
 import { sampleWorld } from './world/sample';
 import { familyNamed } from './world/sample/families';
 import { dateIn } from './world/sample/times';
@@ -113,6 +114,8 @@ it('alerts every other family once, and drops the answer of one that is no longe
     visibilitySelections: invite('Okonkwo', 'Marchetti'),
   });
   expect(alerted(pushes)).toEqual([idOf('Osei'), idOf('Okonkwo')]);
+  const named = pushes.filter(({ event }) => event.actionRelatedToolId).flatMap(({ to }) => to);
+  expect(named.sort()).toEqual([idOf('Marchetti'), idOf('Osei'), idOf('Okonkwo')].sort());
 
   const { id } = [...world.availabilities.values()].find(
     ({ description }) => description === 'Splash pad morning',
@@ -122,4 +125,21 @@ it('alerts every other family once, and drops the answer of one that is no longe
   expect(world.availabilities.get(id)?.reactions?.map(({ fromUser }) => fromUser)).toEqual([
     idOf('Castillo'),
   ]);
+});
+
+it('takes a family whose account ends out of what it was invited to, and tells the others', () => {
+  const world = sampleWorld();
+  const household = familyNamed(world, 'Osei');
+  const eventNamed = (title: string) =>
+    [...world.availabilities.values()].find(({ description }) => description === title)!;
+  const { id, user: host } = eventNamed('Splash pad morning');
+  const told = deleteHousehold(world, { household }).filter(
+    ({ event }) => event.actionType === 'availability-updated' && event.actionAvailabilityId === id,
+  );
+
+  expect(told.flatMap(({ to }) => to)).toEqual([
+    host,
+    ...['Lindholm', 'Okonkwo', 'Castillo', 'Brennan'].map(name => familyNamed(world, name).id),
+  ]);
+  expect(JSON.stringify(eventNamed('Splash pad morning'))).not.toContain(String(household.id));
 });

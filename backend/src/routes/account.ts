@@ -176,7 +176,7 @@ export const accountRoutes = (api: FastifyInstance, world: World) => {
   });
 
   api.delete('/corvane_auth/user/me', async (request, reply) => {
-    request.news = deleteHousehold(world, callerOf(request).household);
+    request.news = deleteHousehold(world, callerOf(request));
     return nothing(reply);
   });
 

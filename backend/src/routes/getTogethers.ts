@@ -5,8 +5,8 @@ import { bodyOf, callerOf, idOf, nothing } from '../api';
 import { count, date, flag, oneOf, partOfDay, text, time, type FieldsOf } from '../fields';
 import { EIrlSubType, EReactionType, EWhereType, type AvailabilityBody } from '../records';
 import { answerGetTogether } from '../world/answers';
-import { exitGetTogether } from '../world/getTogethers';
-import { cancelGetTogether, changeGetTogether, proposeGetTogether } from '../world/hosting';
+import { cancelGetTogether, leaveGetTogether } from '../world/droppingOut';
+import { changeGetTogether, proposeGetTogether } from '../world/hosting';
 import { toolItem } from '../world/tools';
 import type { World } from '../world/world';
 
@@ -84,7 +84,7 @@ export const getTogetherRoutes = (api: FastifyInstance, world: World) => {
   }
 
   api.post(`${path}/:id/exit_availability`, async (request, reply) => {
-    request.news = exitGetTogether(world, callerOf(request), idOf(request));
+    request.news = leaveGetTogether(world, callerOf(request), idOf(request));
     return nothing(reply);
   });
 };

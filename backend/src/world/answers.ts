@@ -1,17 +1,9 @@
 import { EReactionType, GroupChatMuteType, type Availability } from '../records';
 import { refused } from '../refusal';
 import { muteChat, type Actor } from './chats';
-import { endOfPart, hour, instantOf } from './clock';
 import type { Push } from './events';
-import { invitationFor, inviteesOf, writeHistory } from './getTogethers';
+import { hasEnded, hasMuted, invitationFor, inviteesOf, writeHistory } from './getTogethers';
 import type { World } from './world';
-
-const endOf = ({ slotDate, slotInDay, slotStartTime, slotEndTime }: Availability): number => {
-  if (slotEndTime) return instantOf(slotDate, slotEndTime);
-  return slotInDay
-    ? endOfPart(slotDate, slotInDay)
-    : instantOf(slotDate, slotStartTime ?? '00:00') + 2 * hour;
-};
 
 /** What an answer is called in the history. */
 export const answerAction = (getTogether: Availability, type: EReactionType) => {
@@ -29,7 +21,7 @@ export const answerGetTogether = (
 ): Push[] => {
   const { household, member } = actor;
   const before = invitationFor(world, household, id);
-  if (world.clock.now() > endOf(before)) throw refused('This event has already ended.');
+  if (hasEnded(world, before)) throw refused('This event has already ended.');
 
   const answer = {
     id: world.nextId(),
@@ -47,9 +39,10 @@ export const answerGetTogether = (
   };
   world.availabilities.set(id, getTogether);
 
-  const action = answerAction(getTogether, type);
-  if (action === 'REACTED_WAVE_GROUP' && getTogether.toolChat) {
-    muteChat(world, household, getTogether.toolChat, GroupChatMuteType.ALWAYS);
+  const isMuted = hasMuted(getTogether, household.id);
+  if (getTogether.toolChat && isMuted !== hasMuted(before, household.id)) {
+    const muting = isMuted ? GroupChatMuteType.ALWAYS : GroupChatMuteType.NONE;
+    muteChat(world, household, getTogether.toolChat, muting);
   }
 
   const joins = type === EReactionType.FINGERS_CROSSED;
@@ -69,6 +62,6 @@ export const answerGetTogether = (
     { to: [getTogether.user], event, alert },
     { to: inviteesOf(getTogether), event },
     // Stamped after the answer: by that the app knows the line which announces the present one.
-    ...writeHistory(world, getTogether, actor, action),
+    ...writeHistory(world, getTogether, actor, answerAction(getTogether, type)),
   ];
 };

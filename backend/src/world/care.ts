@@ -4,6 +4,7 @@ import {
   CareSwapSlotType,
   ChatType,
   EPostType,
+  EReactionType,
   EWhereType,
   type CareAsk,
   type CareSwap,
@@ -115,6 +116,27 @@ const tell = (world: World, kind: CareKind, tool: CareTool, what: 'updated' | 'd
   event: { actionType: `care-${kind.name}-${what}`, [kind.idField]: tool.id },
 });
 
+/** Alerts those of the families, and tells the others without a word. */
+export const alertFamilies = (
+  world: World,
+  kind: CareKind,
+  tool: CareTool,
+  { household }: Actor,
+  families: (number | null | undefined)[],
+  body: string,
+): Push[] => {
+  const { to, event } = tell(world, kind, tool, 'updated');
+
+  return [
+    {
+      to: to.filter(family => families.includes(family)),
+      event: { ...event, actionProfileImageUrl: household.profilePhotoUrl ?? undefined },
+      alert: { title: `Care ${kind.name}`, body },
+    },
+    { to: to.filter(family => !families.includes(family)), event },
+  ];
+};
+
 /** Checks nothing. */
 export const addCareTool = (world: World, actor: Actor, kind: CareKind, chat: Chat, terms: Terms) => {
   const id = world.nextId();
@@ -172,22 +194,26 @@ export const changeCareTool = (
   ];
 };
 
-export const deleteCareTool = (world: World, actor: Actor, kind: CareKind, id: number): Push[] => {
-  const tool = ownTool(world, actor.household, kind, id);
-  kind.tools(world).delete(id);
+/** Those that its acceptance has made. */
+export const getTogethersOf = ({ a10y, requestA10y, offerA10y }: CareTool) => [a10y, requestA10y, offerA10y];
+
+/** Checks nothing. */
+export const removeCareTool = (world: World, actor: Actor, kind: CareKind, tool: CareTool): Push[] => {
+  kind.tools(world).delete(tool.id);
   world.chats.delete(tool.toolChat ?? 0);
   // The lists that lack it have to be newer than those that held it.
   world.versions.next();
-  const getTogethers = [tool.a10y, tool.requestA10y, tool.offerA10y].flatMap(
-    made => world.availabilities.get(made ?? 0) ?? [],
-  );
+  const getTogethers = getTogethersOf(tool).flatMap(made => world.availabilities.get(made ?? 0) ?? []);
 
   return [
     tell(world, kind, tool, 'deleted'),
     ...getTogethers.flatMap(getTogether => removeGetTogether(world, actor, getTogether)),
-    ...reviseAnnouncement(world, tool.parentGroupChat, id, { relatedTool: null }),
+    ...reviseAnnouncement(world, tool.parentGroupChat, tool.id, { relatedTool: null }),
   ];
 };
+
+export const deleteCareTool = (world: World, actor: Actor, kind: CareKind, id: number): Push[] =>
+  removeCareTool(world, actor, kind, ownTool(world, actor.household, kind, id));
 
 // Accepting
 
@@ -223,17 +249,20 @@ const arrange = (world: World, actor: Actor, tool: CareTool, side: CareSwapSlotT
     slotStartTime: choice.slotStartTime,
     slotEndTime: choice.slotEndTime ?? null,
     timeToBeConfirmed: side === OFFER,
+    // Both have agreed to it already.
+    reactions: [
+      {
+        id: world.nextId(),
+        type: EReactionType.FINGERS_CROSSED,
+        fromUser: guest.id,
+        isAuto: true,
+        ts: world.clock.stamp(),
+      },
+    ],
   });
-  const isParty = (family: number) => family === host.id || family === guest.id;
 
-  return {
-    id: getTogether.id,
-    // The acceptance alerts by itself, and the other families would ask in vain for a get-together that is named to them.
-    pushes: pushes.flatMap(({ to, event }): Push[] => [
-      { to: to.filter(isParty), event },
-      { to: to.filter(family => !isParty(family)), event: { ...event, actionRelatedToolId: undefined } },
-    ]),
-  };
+  // The acceptance alerts by itself.
+  return { id: getTogether.id, pushes: pushes.map(({ to, event }): Push => ({ to, event })) };
 };
 
 /** One choice for each side of the kind, in its order; none for the offer of a swap makes the care a gift. */
@@ -266,18 +295,10 @@ export const acceptCareTool = (
     { _nsVersion: world.versions.next() },
   );
 
-  const { to, event } = tell(world, kind, tool, 'updated');
+  const news = `${household.familyName} said yes to your care ${kind.name}.`;
 
   return [
-    {
-      to: to.filter(family => family === tool.creator),
-      event: { ...event, actionProfileImageUrl: household.profilePhotoUrl ?? undefined },
-      alert: {
-        title: `Care ${kind.name}`,
-        body: `${household.familyName} said yes to your care ${kind.name}.`,
-      },
-    },
-    { to: to.filter(family => family !== tool.creator), event },
+    ...alertFamilies(world, kind, tool, actor, [tool.creator], news),
     ...reviseAnnouncement(world, tool.parentGroupChat, id, { toolMetadata: { fulfilledBy: household.id } }),
     ...made.flatMap(({ pushes }) => pushes),
   ];

@@ -18,6 +18,16 @@ export const timeText = (milliseconds: number) => new Date(milliseconds).toISOSt
 /** When the clocks of this machine's time zone show that date and time; the app counts in the phone's. */
 export const instantOf = (date: string, time: string) => new Date(`${date}T${time}`).getTime();
 
+const dayNames = new Intl.DateTimeFormat('en', {
+  weekday: 'short',
+  month: 'short',
+  day: 'numeric',
+  timeZone: 'UTC',
+});
+
+/** As alerts name a day: "Fri, Jan 1". */
+export const nameOfDay = (date: string) => dayNames.format(new Date(date));
+
 export const endOfPart = (date: string, part: EWhenType) => {
   const { max } = TimeSlotRanges[part];
   return new Date(instantOf(date, '12:00')).setHours(max.hour, max.minute);

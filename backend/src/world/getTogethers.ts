@@ -1,6 +1,7 @@
 import { forbidden, notFound } from '../refusal';
-import { EPostType, type Availability } from '../records';
+import { EPostType, EReactionType, type Availability } from '../records';
 import { removeMemberships, writePost, type Actor } from './chats';
+import { endOfPart, hour, instantOf } from './clock';
 import type { Push } from './events';
 import { quietNews } from './posts';
 import type { Household, World } from './world';
@@ -12,6 +13,20 @@ export const inviteesOf = ({ visibilitySelections = [] }: Availability) =>
 export const familiesOf = (getTogether: Availability) => [
   ...new Set([getTogether.user, ...inviteesOf(getTogether)]),
 ];
+
+/** "Not this time" mutes the event with its chat, except between two families. */
+export const hasMuted = (getTogether: Availability, family: number) =>
+  inviteesOf(getTogether).length > 1 &&
+  !!getTogether.reactions?.some(({ fromUser, type }) => fromUser === family && type === EReactionType.WAVE);
+
+const endOf = ({ slotDate, slotInDay, slotStartTime, slotEndTime }: Availability): number => {
+  if (slotEndTime) return instantOf(slotDate, slotEndTime);
+  return slotInDay
+    ? endOfPart(slotDate, slotInDay)
+    : instantOf(slotDate, slotStartTime ?? '00:00') + 2 * hour;
+};
+
+export const hasEnded = (world: World, getTogether: Availability) => world.clock.now() > endOf(getTogether);
 
 export const getTogetherOf = (world: World, id: number): Availability => {
   const getTogether = world.availabilities.get(id);
@@ -53,9 +68,10 @@ export const writeHistory = (
   return [quietNews(chat, post)];
 };
 
-export const exitGetTogether = (world: World, actor: Actor, id: number): Push[] => {
+/** Checks nothing. */
+export const exitGetTogether = (world: World, actor: Actor, before: Availability): Push[] => {
   const family = actor.household.id;
-  const before = invitationFor(world, actor.household, id);
+  const { id } = before;
 
   const getTogether = {
     ...before,

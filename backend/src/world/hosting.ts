@@ -10,9 +10,9 @@ import {
 } from '../records';
 import { announceTool, expiryAfter, reviseAnnouncement } from './announcements';
 import { addChat, addMembership, chatFor, removeMemberships, type Actor } from './chats';
-import { instantOf } from './clock';
+import { instantOf, nameOfDay } from './clock';
 import type { Push } from './events';
-import { familiesOf, getTogetherOf, inviteesOf, writeHistory } from './getTogethers';
+import { familiesOf, getTogetherOf, hasMuted, inviteesOf, writeHistory } from './getTogethers';
 import { areNeighbours } from './profiles';
 import type { Household, World } from './world';
 
@@ -21,25 +21,28 @@ export type Plan = Omit<Availability, 'id' | 'type' | 'toolChat' | 'reactions' |
 
 export type PlanChanges = Partial<Omit<Plan, 'user' | 'creator' | 'groupChat'>>;
 
-/** A household is not alerted of what it has done itself. */
+/** A household is not alerted of what it has done itself, nor of an event that it has muted. */
 const tell = (
   families: number[],
   actionType: Push['event']['actionType'],
-  { id, description }: Availability,
+  getTogether: Availability,
   { household }: Actor,
   deed?: string,
 ): Push[] => {
   const event = {
     actionType,
-    actionAvailabilityId: id,
+    actionAvailabilityId: getTogether.id,
     actionUserId: household.id,
     actionProfileImageUrl: household.profilePhotoUrl ?? undefined,
   };
-  const alert = deed ? { title: description ?? '', body: `${household.familyName} ${deed}.` } : undefined;
+  const alert = deed
+    ? { title: getTogether.description ?? '', body: `${household.familyName} ${deed}.` }
+    : undefined;
+  const wantsAlert = (family: number) => family !== household.id && !hasMuted(getTogether, family);
 
   return [
-    { to: families.filter(family => family !== household.id), event, alert },
-    { to: families.filter(family => family === household.id), event },
+    { to: families.filter(wantsAlert), event, alert },
+    { to: families.filter(family => !wantsAlert(family)), event },
   ];
 };
 
@@ -73,7 +76,7 @@ const requireNeighbours = (world: World, household: Household, families: number[
   if (!families.every(isNeighbour)) throw forbidden('Get-togethers are for families that share a community.');
 };
 
-const hostedBy = (world: World, household: Household, id: number) => {
+export const hostedBy = (world: World, household: Household, id: number) => {
   const getTogether = getTogetherOf(world, id);
   if (getTogether.user !== household.id) throw forbidden('Only the host can change a get-together.');
   return getTogether;
@@ -90,8 +93,21 @@ const guestsOf = (host: number, selections: VisibilitySelection[] = []) => [
 
 // Creating
 
+/** The others would ask in vain for a get-together that is named to them. */
+const namedOnlyTo = (families: number[], { to, event }: Push): Push[] => [
+  { to: to.filter(family => families.includes(family)), event },
+  {
+    to: to.filter(family => !families.includes(family)),
+    event: { ...event, actionRelatedToolId: undefined },
+  },
+];
+
 /** Checks nothing. The host is the creator: with its only invitee as that, no community's feed would list it. */
-export const createGetTogether = (world: World, actor: Actor, plan: Plan) => {
+export const createGetTogether = (
+  world: World,
+  actor: Actor,
+  plan: Plan & Pick<Availability, 'reactions'>,
+) => {
   const id = world.nextId();
   const host = plan.user;
   const hostMember = host === actor.household.id ? actor.member : undefined;
@@ -101,11 +117,11 @@ export const createGetTogether = (world: World, actor: Actor, plan: Plan) => {
     timeToBeConfirmed: false,
     hostFamilyMember: hostMember,
     creatorFamilyMember: hostMember,
+    reactions: [],
     ...plan,
     id,
     type: 'R',
     creator: host,
-    reactions: [],
     posts: [],
     createdTs: world.clock.stamp(),
     _nsVersion: world.versions.next(),
@@ -140,7 +156,7 @@ export const createGetTogether = (world: World, actor: Actor, plan: Plan) => {
         actor,
         'invited you',
       ),
-      ...(announced ? [announced.push] : []),
+      ...(announced ? namedOnlyTo(familiesOf(getTogether), announced.push) : []),
     ],
   };
 };
@@ -170,7 +186,8 @@ export const proposeGetTogether = (world: World, actor: Actor, proposal: Plan) =
 const aspects = [
   { code: 'LOCATION', name: 'place', fields: ['location'] },
   { code: 'DESC', name: 'details', fields: ['description', 'details'] },
-  { code: 'TIME', name: 'time', fields: ['slotDate', 'slotInDay', 'slotStartTime', 'slotEndTime'] },
+  { code: 'TIME', name: 'time', fields: ['slotInDay', 'slotStartTime', 'slotEndTime'] },
+  { code: 'TIME', name: 'day', fields: ['slotDate'] },
 ] as const;
 
 const namesInAlert = new Intl.ListFormat('en');
@@ -201,16 +218,17 @@ export const changeGetTogether = (world: World, actor: Actor, id: number, change
     removeMemberships(world, chat, removed);
   }
   const changed = aspects.filter(({ fields }) => fields.some(differs));
-  const history =
-    changed.length > 0
-      ? writeHistory(world, after, actor, `UPDATED_${changed.map(({ code }) => code).join('_AND_')}`)
-      : [];
+  const codes = [...new Set(changed.map(({ code }) => code))];
+  const history = codes.length > 0 ? writeHistory(world, after, actor, `UPDATED_${codes.join('_AND_')}`) : [];
   // After the history post, of which they would hear before they have its chat.
   if (chat) for (const family of added) addMembership(world, chat, family);
 
   let deed: string | undefined;
   if (before.timeToBeConfirmed && !after.timeToBeConfirmed) deed = 'confirmed the time';
-  if (changed.length > 0) deed = `changed the ${namesInAlert.format(changed.map(({ name }) => name))}`;
+  if (changed.length > 0) {
+    const names = changed.map(({ name }) => (name === 'day' ? `day to ${nameOfDay(after.slotDate)}` : name));
+    deed = `changed the ${namesInAlert.format(names)}`;
+  }
 
   return [
     ...tell(staying, 'availability-updated', after, actor, deed),
@@ -238,6 +256,3 @@ export const removeGetTogether = (world: World, actor: Actor, getTogether: Avail
     ...reviseAnnouncement(world, groupChat, id, { relatedTool: null }),
   ];
 };
-
-export const cancelGetTogether = (world: World, actor: Actor, id: number) =>
-  removeGetTogether(world, actor, hostedBy(world, actor.household, id));

@@ -1,13 +1,13 @@
 import { forbidden, invalid, notFound, Refusal } from '../refusal';
 import { EUserDataSource, FamilyMemberType, type UserFlags } from '../records';
 import { belongsTo, communityOf, mayInvite } from './directories';
-import { enterCommunityChats, leaveAllChats } from './chats';
+import { enterCommunityChats, leaveAllChats, type Actor } from './chats';
+import { dropOutOfEverything } from './droppingOut';
 import { householdChanged, neighboursOf, ownRecordChanged, publicRecordChanged, type Push } from './events';
 import { placeFirstChild } from './firstChild';
 import { addMember, requireFreePhone } from './members';
 import { householdOf } from './profiles';
 import { endSessions } from './sessions';
-import { deleteToolsOf } from './tools';
 import type { Household, World } from './world';
 
 /** A hint shows while its count is below its limit. */
@@ -231,11 +231,15 @@ export const separateHouseholds = (world: World, household: Household, memberId:
   return [...householdChanged(world, household), ...householdChanged(world, own)];
 };
 
-export const deleteHousehold = (world: World, household: Household): Push[] => {
+export const deleteHousehold = (world: World, actor: Actor): Push[] => {
+  const { household } = actor;
   const neighbours = neighboursOf(world, household);
-  deleteToolsOf(world, household);
+  const news = dropOutOfEverything(world, actor);
   leaveAllChats(world, household);
   endSessions(world, session => session.household === household.id);
   world.households.delete(household.id);
-  return [{ to: neighbours, event: { actionType: 'user-deleted', actionUserId: household.id } }];
+  return [
+    ...news.map(push => ({ ...push, to: push.to.filter(family => family !== household.id) })),
+    { to: neighbours, event: { actionType: 'user-deleted', actionUserId: household.id } },
+  ];
 };

@@ -1,14 +1,13 @@
 /** Get-togethers, care tools and FYIs, as far as chats refer to them. */
 import { forbidden, notFound } from '../refusal';
-import {
-  EPostType,
-  type Availability,
-  type CareAsk,
-  type CareOffer,
-  type CareSwap,
-  type CommunityFyi,
-  type ItemEnvelope,
-  type ListEnvelope,
+import type {
+  Availability,
+  CareAsk,
+  CareOffer,
+  CareSwap,
+  CommunityFyi,
+  ItemEnvelope,
+  ListEnvelope,
 } from '../records';
 import { isIn, ownChats } from './chats';
 import { joinedOrAdministered } from './directories';
@@ -95,28 +94,4 @@ export const toolItem = <T extends Tool>(
     availabilities,
     _nsVersion: tool._nsVersion,
   };
-};
-
-const announcements: Partial<Record<EPostType, (world: World) => Map<number, Tool>>> = {
-  [EPostType.EVENT]: world => world.availabilities,
-  [EPostType.CARE_ASK]: world => world.careAsks,
-  [EPostType.CARE_OFFER]: world => world.careOffers,
-  [EPostType.CARE_SWAP]: world => world.careSwaps,
-};
-
-/** Posts that announced a tool stay and name none from then on. */
-export const deleteToolsOf = (world: World, household: Household) => {
-  for (const tools of [world.availabilities, world.careAsks, world.careOffers, world.careSwaps]) {
-    for (const [id, tool] of tools as Map<number, Tool>) {
-      if (tool.creator !== household.id) continue;
-      tools.delete(id);
-      if (tool.toolChat) world.chats.delete(tool.toolChat);
-    }
-  }
-  for (const { posts } of world.chats.values()) {
-    for (const post of posts) {
-      const tools = announcements[post.type]?.(world);
-      if (post.relatedTool && tools && !tools.has(post.relatedTool)) post.relatedTool = null;
-    }
-  }
 };

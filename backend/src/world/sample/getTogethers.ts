@@ -6,11 +6,12 @@ import {
   EUploadToDirectory,
   EWhenType,
   EWhereType,
+  GroupChatMuteType,
   type Availability,
 } from '../../records';
 import { announceTool, expiryAfter } from '../announcements';
 import { answerAction } from '../answers';
-import { addChat } from '../chats';
+import { addChat, muteChat } from '../chats';
 import { timeText } from '../clock';
 import { writeHistory } from '../getTogethers';
 import { householdOf } from '../profiles';
@@ -108,6 +109,10 @@ const addGetTogether = (
     _nsVersion: world.versions.next(),
     ...record,
   });
+  // As the answer itself does in a group.
+  for (const family of declining) {
+    muteChat(world, familyNamed(world, family), toolChat.id, GroupChatMuteType.ALWAYS);
+  }
   addHistory(world, world.availabilities.get(id)!, history);
   addComments(world, toolChat, comments);
   announceTool(world, inChat, actorOf(household), {
