@@ -228,7 +228,8 @@ test('a PDF is uploaded at the second try, and a Word document is downloaded onc
   await backend.dev('faults', { path: '/media/*/directory_profile/*/permission-slip.docx', status: 500 });
   const opened = () => page.evaluate(() => tandrelStandIns.openedFiles.length);
   await button(page, 'Open permission-slip.docx').click();
-  await expect.poll(() => statuses).toEqual([500]);
+  await expect(page.getByText('The file could not be opened.')).toBeVisible();
+  expect(statuses).toEqual([500]);
   for (const count of [1, 2]) {
     await expect(async () => {
       await button(page, 'Open permission-slip.docx').click();

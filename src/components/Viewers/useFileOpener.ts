@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { handleError, showError } from '../../errors';
+import { handleError } from '../../errors';
 import { files } from '../../platform/files';
 import { fileViewer, NoViewerError } from '../../platform/fileViewer';
 import { DownloadService } from '../../services';
@@ -37,9 +37,12 @@ export const useFileOpener = () => {
   const openFile = (file: OpenedFile) =>
     open(file).catch((error: unknown) => {
       setProgress(undefined);
-      if (error instanceof NoViewerError) showError("Can't open this file type");
+      const message =
+        error instanceof NoViewerError
+          ? "Can't open this file type"
+          : 'The file could not be opened. Please try again.';
 
-      return dispatch(handleError(error, undefined, {}, false));
+      return dispatch(handleError(error, message));
     });
 
   return { openFile, progress };

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { isScreenOpen, renderInStack } from '../../../components/testing/renderInStack';
 import { press } from '../../../components/testing/renderOnScreen';
+import { files } from '../../../platform/files';
 import { fileViewer } from '../../../platform/fileViewer';
 import { BackendService, DownloadService } from '../../../services';
 import { userSlice } from '../../../store/slices';
@@ -74,6 +75,7 @@ it('closes the form of a link that somebody else has deleted, and says so', asyn
 it('opens a document that was just picked as it is, under the name that tells its type', async () => {
   const download = jest.spyOn(DownloadService, 'getCopy').mockResolvedValue('file:///downloaded');
   const open = jest.spyOn(fileViewer, 'open').mockResolvedValue();
+  jest.spyOn(files, 'exists').mockResolvedValue(true);
   const Form = () => (
     <ProfileLayout header={{}}>
       <FileCard directoryId={school.id} url="file:///cache/4711" filename="Rota.xlsx" />

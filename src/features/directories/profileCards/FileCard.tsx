@@ -2,14 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Icons, PdfLightBox, PdfViewer, Text, useOpenOverlay } from '../../../components';
+import { Icons, PdfLightBox, PdfViewer, Text, useFileOpener, useOpenOverlay } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useAppDispatch } from '../../../store';
-import { reportQuietly } from '../../../store/actions';
 import { Theme } from '../../../theme';
 import { FileUtil } from '../../../utils';
 import { DocumentPreview } from './DocumentPreview';
-import { getStoredName, openDocument } from './documents';
 import { EntryCard, type EntryCardProps } from './EntryCard';
 
 type Props = EntryCardProps & {
@@ -19,14 +16,22 @@ type Props = EntryCardProps & {
   fileId?: number;
 };
 
+/** The address of a copy that was just picked may tell nothing of the document. */
+const getStoredName = (url: string, filename: string) => {
+  const name = FileUtil.getNameOfAddress(url);
+
+  return name.includes('.') ? name : filename;
+};
+
 export const FileCard = memo(function FileCard({ url, filename, fileId, ...entry }: Props) {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const openOverlay = useOpenOverlay();
+  const { openFile, progress } = useFileOpener();
   const [hasPageFailed, setHasPageFailed] = useState(false);
   const storedName = getStoredName(url, filename);
   const extension = FileUtil.getExtension(storedName);
   const isPdf = extension === 'pdf';
+  const isStored = /^https?:/.test(url);
 
   return (
     <EntryCard
@@ -50,16 +55,23 @@ export const FileCard = memo(function FileCard({ url, filename, fileId, ...entry
         )
       }
       footer={
-        <Text variant="smallBold" numberOfLines={1}>
-          {filename}
-        </Text>
+        <>
+          <Text variant="smallBold" numberOfLines={1}>
+            {filename}
+          </Text>
+          {progress !== undefined && (
+            <Text variant="extraSmall" color="lightBrown">
+              {`${progress.toFixed(1)}%`}
+            </Text>
+          )}
+        </>
       }
       openLabel={`Open ${filename}`}
       openIcon={Icons.Folder}
       onOpen={() =>
         isPdf
           ? openOverlay(PdfLightBox, { label: filename, url, singlePage: true })
-          : openDocument(url, storedName).catch(reportQuietly(dispatch))
+          : openFile({ url, localUri: isStored ? undefined : url, displayName: storedName })
       }
     />
   );
