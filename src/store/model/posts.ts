@@ -1,4 +1,5 @@
 import type { GroupChatPost } from '../../types';
+import { ArrayUtil } from '../../utils';
 
 /** The backend writes all times as UTC texts of one length, so they compare as texts. */
 export const comparePosts = (first: GroupChatPost, second: GroupChatPost): number => {
@@ -6,11 +7,33 @@ export const comparePosts = (first: GroupChatPost, second: GroupChatPost): numbe
   return first.createdTs > second.createdTs ? 1 : first.id - second.id;
 };
 
+const hasLocalCopy = ({ localPhoto, localFile }: GroupChatPost) => !!localPhoto || !!localFile;
+
+/** What the backend tells of a post leaves out the device's own copy of its photo or file. */
+const withLocalCopyOf = (other: GroupChatPost | undefined, post: GroupChatPost): GroupChatPost => {
+  if (!other || !hasLocalCopy(other) || hasLocalCopy(post)) return post;
+  const { localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName } = other;
+
+  return { ...post, localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName };
+};
+
+/** The same for many posts; the list itself when it lacks none of the others' copies. */
+export const withLocalCopies = (
+  others: readonly GroupChatPost[],
+  posts: GroupChatPost[],
+): GroupChatPost[] => {
+  const copies = new Map(others.filter(hasLocalCopy).map(post => [post.id, post]));
+  if (copies.size === 0) return posts;
+  const completed = posts.map(post => withLocalCopyOf(copies.get(post.id), post));
+
+  return ArrayUtil.isSame(completed, posts) ? posts : completed;
+};
+
 const changedTs = ({ updatedTs, createdTs }: GroupChatPost) => updatedTs ?? createdTs;
 
 /** Of two copies of a post the later edited one counts; of equally old ones, the one that arrives. */
 const pickNewer = (held: GroupChatPost, arrived: GroupChatPost) =>
-  changedTs(held) > changedTs(arrived) ? held : arrived;
+  changedTs(held) > changedTs(arrived) ? withLocalCopyOf(arrived, held) : withLocalCopyOf(held, arrived);
 
 /** Finds the post of an uploaded file by its stored name. */
 export const hasFile =

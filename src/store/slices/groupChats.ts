@@ -4,10 +4,21 @@ import { EPostType } from '../../constants';
 import type { EmojiReaction, GroupChat } from '../../types';
 import { idOf, uniqueBy } from '../../utils';
 import { newestChat } from '../model/groupChats';
+import { withLocalCopies } from '../model/posts';
 import type { Newest } from '../model/versioning';
 import { mergeItem, merging, mergingList, plain, without } from './merging';
 
 type ReactionPlace = { groupChatId: number; postId: number };
+
+/** News of a post can be quicker than the answer that made it, so either may know the device's own copies. */
+const keepingCopies =
+  (choose: Newest<GroupChat>): Newest<GroupChat> =>
+  (stored, incoming, before) => {
+    const chat = choose(stored, incoming, before);
+    const posts = [stored, incoming].reduce((kept, other) => withLocalCopies(other.posts, kept), chat.posts);
+
+    return posts === chat.posts ? chat : { ...chat, posts };
+  };
 
 /** An answer about one chat does not repeat its older posts. */
 const keepingPosts =
@@ -31,14 +42,14 @@ export const groupChatSlice = createSlice({
   name: 'groupChats',
   initialState: [] as GroupChat[],
   reducers: {
-    addGroupChats: mergingList<GroupChat>(idOf, newestChat),
+    addGroupChats: mergingList<GroupChat>(idOf, keepingCopies(newestChat)),
     /** Posts that come without their chat are laid into the stored one, and have a version of their own. */
     updateGroupChat: merging(
       (
         state: GroupChat[],
         { data, referenceVersion = data._nsVersion }: { data: GroupChat; referenceVersion?: number },
         before,
-      ) => mergeItem(state, data, idOf, keepingPosts(referenceVersion), before),
+      ) => mergeItem(state, data, idOf, keepingCopies(keepingPosts(referenceVersion)), before),
     ),
     exitGroupChat: (state, { payload }: PayloadAction<{ groupChatId: number }>) =>
       without(state, ({ id }) => id === payload.groupChatId),

@@ -100,6 +100,27 @@ describe('chats', () => {
     ]);
   });
 
+  it("keeps the device's copy of a photo, whether news of its post come before or after the answer", () => {
+    const post = makePost({ id: 13 });
+    const answer = updateGroupChat({
+      data: { ...chat, _nsVersion: 4, posts: [{ ...post, localPhoto: 'device/13' }, ...posts] },
+    });
+    const news = [4, 5].map(_nsVersion => ({ ...chat, _nsVersion, posts: [post, ...posts] }));
+
+    for (const actions of [
+      [answer, updateGroupChat({ data: news[1]! })],
+      [answer, addGroupChats([news[1]!])],
+      [updateGroupChat({ data: news[0]! }), answer],
+    ]) {
+      const { groupChats } = actions.reduce(rootReducer, stored);
+      expect(groupChats[0]?.posts.map(({ localPhoto }) => localPhoto)).toEqual([
+        'device/13',
+        undefined,
+        undefined,
+      ]);
+    }
+  });
+
   it('keeps one reaction of each household', () => {
     const place = { groupChatId: 1, postId: 12 };
     const react = (fromUser: number, text: string) =>
