@@ -1,6 +1,6 @@
 import { copyText, type ContextMenuEntry } from '../../../components';
 import { EActionSheetIds } from '../../../constants';
-import { handleError, logError } from '../../../errors';
+import { handleError } from '../../../errors';
 import { SheetRegistry } from '../../../routing';
 import { TranslationService } from '../../../services';
 import type { AppDispatch, AppThunk } from '../../../store';
@@ -15,7 +15,6 @@ const translators: Record<Language, (text: string) => Promise<string>> = {
   es: TranslationService.toSpanish,
 };
 
-/** A failure changes nothing, and the menu keeps offering it. */
 const translatePost =
   ({ id, chatId, text, original }: TextItem, language: Language): AppThunk<Promise<void>> =>
   async dispatch => {
@@ -24,7 +23,7 @@ const translatePost =
       const translation = await translators[language](text);
       dispatch(AppStateAction.setPostTranslationData(chatId, Number(id), translation, language, original));
     } catch (error) {
-      await dispatch(logError(error));
+      await dispatch(handleError(error, 'The message could not be translated. Please try again.'));
     }
   };
 
