@@ -52,7 +52,9 @@ test('two families write, react, edit and delete, and see it at once', async ({
   newPhone,
   backend,
   signedIn,
+  expectReports,
 }) => {
+  expectReports(/status code 400 .*translate/);
   const other = await newPhone();
   await Promise.all([signedIn(page, marchetti), signedIn(other, osei)]);
   const family = await backend.family(osei);
@@ -80,6 +82,11 @@ test('two families write, react, edit and delete, and see it at once', async ({
   await expect(heart).toHaveAttribute('aria-pressed', 'true');
   await heart.click();
   await expect.poll(reactions).toEqual([]);
+
+  await backend.dev('faults', { path: '/corvane/translate', status: 400 });
+  await hold(answer);
+  await page.getByRole('menuitem', { name: 'Ver en español' }).click();
+  await expect(page.getByText('The message could not be translated.')).toBeVisible();
 
   await hold(post(page, 'Who waters on Monday?'));
   await page.getByRole('menuitem', { name: 'Edit' }).click();
@@ -112,7 +119,10 @@ test('a text that was not sent comes back until it arrives', async ({
   await failSlowly(0);
   await send(page, 'The beans are ripe');
   await expect(field).toHaveValue('');
-  await notSent.click();
+  await notSent.hover();
+  await page.mouse.down();
+  await page.mouse.move(195, 0, { steps: 8 });
+  await page.mouse.up();
   await expect(field).toHaveValue('The beans are ripe');
 
   // The second time she has begun something else meanwhile, which lies beneath the chat then.

@@ -61,6 +61,7 @@ export const handleError =
     showActionButton?: boolean,
     actionButtonLabel?: string,
     stay: number | (() => boolean) = toastMs.error,
+    onHide?: () => void,
   ) =>
   // Names none of the store's types, so that every dispatch accepts it.
   async (_dispatch?: unknown, getState?: () => State): Promise<void> => {
@@ -82,6 +83,7 @@ export const handleError =
           showActionButton,
           actionButtonLabel,
           stay,
+          onHide,
         );
       }
     } catch (failure) {

@@ -17,12 +17,14 @@ export const showError = (
   showActionButton?: boolean,
   actionButtonLabel?: string,
   stay?: number | (() => boolean),
+  onHide?: () => void,
 ): void =>
   Toast.show({
     type: 'error',
     ...(typeof stay === 'function'
       ? { autoHide: false, isUrgent: true, isNeeded: stay }
       : { visibilityTime: stay }),
+    onHide,
     props: {
       ...contentOf(message),
       onPress: () => {

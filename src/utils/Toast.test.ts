@@ -89,6 +89,21 @@ describe('Toast', () => {
     expect(log).toEqual(['shows a', 'pressed', 'hidden', 'shows b', 'own press']);
   });
 
+  it('loses none of those that wait when one tidies up as it goes', () => {
+    const { display, log } = fakeDisplay();
+    let isNeeded = true;
+    const onHide = () => {
+      isNeeded = false;
+      Toast.dropSeen();
+    };
+    Toast.connect(display);
+    Toast.show(info('a', { isNeeded: () => isNeeded, onHide }));
+    ['b', 'c'].forEach(title => Toast.show(info(title)));
+    Toast.hide();
+
+    expect(log).toEqual(['shows a', 'shows b']);
+  });
+
   it('waits for the sound, and is not hidden by a second report about the toast before', () => {
     const { display, log, startSound } = fakeDisplay();
     Toast.connect(display);

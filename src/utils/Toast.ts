@@ -102,6 +102,7 @@ const draw = (request: ToastRequest) => {
     onHide: () => {
       // A display may report the same toast hidden twice; the second time the next one stands at the head.
       if (shown !== drawn) return;
+      shown = undefined;
       request.onHide?.();
       Toast.didHide();
     },
@@ -160,7 +161,6 @@ export const Toast = {
 
   didHide() {
     Toast.queue.shift();
-    shown = undefined;
     Toast.showNextToast();
   },
 

@@ -43,7 +43,13 @@ describe('texts that could not be sent', () => {
     press('Send');
     await wait();
   };
-  const pressToast = () => act(async () => void Toast.queue.shift()?.props.onPress?.());
+  const swipeToast = () => act(async () => void Toast.queue.shift()?.onHide?.());
+  const pressToast = () =>
+    act(async () => {
+      const toast = Toast.queue.shift();
+      toast?.onHide?.();
+      toast?.props.onPress?.();
+    });
   const chatWith = (posts: GroupChatPost[], _nsVersion: number) =>
     makeGroupChat({ id: 7, posts, _nsVersion, memberships: [] });
 
@@ -63,7 +69,7 @@ describe('texts that could not be sent', () => {
   it('come back one after the other, and are corrected where they were posted after all', async () => {
     const { createPost } = await showUnsent();
     const correct = jest.spyOn(BackendService, 'updateGroupChatPost').mockResolvedValue();
-    await pressToast();
+    await swipeToast();
     await pressToast();
     expect(field()).toHaveDisplayValue('One\nTyped since');
 
@@ -82,7 +88,9 @@ describe('texts that could not be sent', () => {
     const { store } = await showUnsent();
     const data = chatWith([makePost({ text: 'One' })], 2);
     act(() => void store.dispatch(groupChatSlice.actions.updateGroupChat({ data })));
-    await pressToast();
+    await swipeToast();
+    expect(field()).toHaveDisplayValue('Typed since');
+    await swipeToast();
     expect(field()).toHaveDisplayValue('Two\nTyped since');
 
     press('Send');
