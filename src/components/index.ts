@@ -27,6 +27,7 @@ export {
   ContextMenuItem,
   ContextMenuProvider,
   ContextMenuReactionsSurface,
+  reactToPost,
   useContextMenu,
 } from './ContextMenu';
 export { CountryPicker } from './CountryPicker';

@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
-import { logError } from '../../errors';
 import { useAppDispatch, useAppSelector } from '../../store';
-import { EPendingActionName, GroupChatAction } from '../../store/actions';
+import { EPendingActionName } from '../../store/actions';
 import type { ResolvedEmojiReaction } from '../../store/model';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
@@ -11,6 +10,7 @@ import { toggled } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Text } from '../Text';
 import { useContextMenu } from './InternalContext';
+import { reactToPost } from './reactToPost';
 
 const emojis = ['👍', '❤️', '😂', '😮', '😢', '🙏'];
 
@@ -32,13 +32,9 @@ export const ContextMenuReactionsSurface = memo(function ContextMenuReactionsSur
   );
 
   const react = (emoji: string) => {
-    const request =
-      ownReaction?.text === emoji
-        ? GroupChatAction.removePostReaction(groupChatId, postId, ownReaction)
-        : GroupChatAction.sendPostReaction(groupChatId, postId, emoji);
-    // After a failure the reactions are as before, which says enough.
-    dispatch(request).catch((error: unknown) => dispatch(logError(error)));
     menu?.close();
+
+    return dispatch(reactToPost(groupChatId, postId, emoji, ownReaction));
   };
 
   return (

@@ -3,3 +3,4 @@ export { ContextMenuItem } from './ContextMenuItem';
 export { ContextMenuProvider } from './ContextMenuProvider';
 export { ContextMenuReactionsSurface } from './ContextMenuReactionsSurface';
 export { useContextMenu, type ContextMenuEntry } from './InternalContext';
+export { reactToPost } from './reactToPost';

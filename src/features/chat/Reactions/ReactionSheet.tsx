@@ -1,7 +1,5 @@
-import { NUXSheet } from '../../../components';
-import { logError } from '../../../errors';
+import { NUXSheet, reactToPost } from '../../../components';
 import { useAppDispatch } from '../../../store';
-import { GroupChatAction } from '../../../store/actions';
 import type { PostReaction } from './reactions';
 import { ReactionSheetList } from './ReactionSheetList';
 
@@ -16,11 +14,8 @@ type Props = {
 export const ReactionSheet = ({ isVisible, onDismiss, reactions, groupChatId }: Props) => {
   const dispatch = useAppDispatch();
 
-  // After a failure the reaction is back in its place, which says enough.
   const remove = (reaction: PostReaction) =>
-    dispatch(GroupChatAction.removePostReaction(groupChatId, reaction.postId, reaction)).catch(
-      (error: unknown) => dispatch(logError(error)),
-    );
+    dispatch(reactToPost(groupChatId, reaction.postId, reaction.text, reaction));
 
   return (
     <NUXSheet
