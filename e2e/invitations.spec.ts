@@ -183,6 +183,7 @@ test('an invitation by e-mail goes on when the pictures cannot be saved', async 
 
   await expect(home(page)).toBeVisible();
   await expect.poll(() => page.evaluate(() => tandrelStandIns.mails[0]?.mail.cc)).toMatch(/^invites\+\d+@/);
+  expect(await page.evaluate(() => tandrelStandIns.mails[0]?.mail.body)).not.toContain('screenshots');
 });
 
 for (const [number, community] of [

@@ -31,23 +31,23 @@ export const InviteFamiliesYourselfScreen = () => {
 
   const inviteByEmail = async () => {
     if (!community) return;
-    if (savesImages) await saveScreenshots();
+    const hasImages = savesImages && (await saveScreenshots());
 
     const picking = SheetRegistry.show(
       EActionSheetIds.MAIL_PICKER,
-      getInviteTextContent(community, root, savesImages),
+      getInviteTextContent(community, root, hasImages),
     );
     flow.leave();
     await picking;
   };
 
   const inviteByPhone = async () => {
-    if (savesImages) await saveScreenshots();
+    const hasAppScreenshots = savesImages && (await saveScreenshots());
 
     navigation.navigate(INVITE_CONTACT_SLIDE_FROM_RIGHT, {
       ...flow.params,
       directoryId,
-      hasAppScreenshots: savesImages,
+      hasAppScreenshots,
     });
   };
 

@@ -24,23 +24,25 @@ export const InviteViaLinkSheet = ({ id }: { id: EActionSheetIds }) => {
   if (!opening) return null;
 
   const { shouldSaveAppScreenshots: savesImages, saveScreenshots } = opening.payload;
-  const text =
+  const getText = (hasImages: boolean) =>
     (includesText
-      ? community && getInviteTextContent(community, root, savesImages).body
+      ? community && getInviteTextContent(community, root, hasImages).body
       : community?.directoryInviteLink) ?? '';
 
   const saveAndLeave = async () => {
-    if (savesImages) await saveScreenshots();
+    const hasImages = savesImages && (await saveScreenshots());
     leave();
+
+    return hasImages;
   };
 
   const copy = async () => {
-    await saveAndLeave();
-    await dispatch(copyText(text));
+    const hasImages = await saveAndLeave();
+    await dispatch(copyText(getText(hasImages)));
   };
 
   const share = async () => {
-    const { action } = await shareSheet.share({ message: text });
+    const { action } = await shareSheet.share({ message: getText(savesImages) });
     if (action === 'sharedAction') await saveAndLeave();
   };
 

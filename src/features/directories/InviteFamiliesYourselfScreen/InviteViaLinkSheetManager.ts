@@ -4,8 +4,8 @@ import { DeviceEvents } from '../../../utils';
 export type LinkRequest = {
   dirId: number;
   shouldSaveAppScreenshots: boolean;
-  /** Reports its own failure. */
-  saveScreenshots: () => Promise<unknown>;
+  /** Reports its own failure, and resolves with whether they are saved. */
+  saveScreenshots: () => Promise<boolean>;
 };
 
 export const InviteViaLinkSheetManager = {

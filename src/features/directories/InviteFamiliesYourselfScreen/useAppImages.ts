@@ -30,13 +30,13 @@ export const useAppImages = () => {
   const dispatch = useAppDispatch();
   const gridShot = useRef<ShotHandle>(null);
   const feedShot = useRef<ShotHandle>(null);
-  const saving = useRef<Promise<unknown>>(undefined);
+  const saving = useRef<Promise<boolean>>(undefined);
   const { saveUnderSpinner } = useSaving(() => 'Failed to save screenshots. Please try again');
   const previews = { grid: usePreview(gridShot), feed: usePreview(feedShot) };
 
   const save = async () => {
     const [feed, grid] = await Promise.all([feedShot.current?.capture(), gridShot.current?.capture()]);
-    if (!feed || !grid) return;
+    if (!feed || !grid) return false;
 
     const { isGranted } = await PermissionService.requestPhotoLibraryPermission();
     if (!isGranted) throw new Error('No access to the photo album');
@@ -45,11 +45,19 @@ export const useAppImages = () => {
 
     const message = 'Screenshots saved. Be sure to include them in your invite!';
     dispatch(showAlert({ type: 'info', duration: toastMs.long, message }));
+
+    return true;
   };
 
-  /** Never rejects: the invitation goes on without the pictures. A second press waits for the first one's saving. */
+  /**
+   * Resolves with whether the pictures are in the album, and never rejects: the invitation goes on without them. A
+   * second press waits for the first one's saving.
+   */
   const saveScreenshots = () => {
-    saving.current ??= saveUnderSpinner(save).finally(() => (saving.current = undefined));
+    let areSaved = false;
+    saving.current ??= saveUnderSpinner(async () => (areSaved = await save()))
+      .then(() => areSaved)
+      .finally(() => (saving.current = undefined));
 
     return saving.current;
   };

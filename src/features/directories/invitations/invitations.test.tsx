@@ -123,21 +123,27 @@ it('asks about the community of a link once the open dialog has its answer', asy
   expect(screen.getByText('Joining Wrens')).toBeOnTheScreen();
 });
 
-it('saves the pictures once, however often it is asked while they are drawn', async () => {
+it('saves the pictures once, however often it is asked while they are drawn, and tells whether it did', async () => {
   const save = jest.spyOn(photoAlbum, 'save').mockResolvedValue();
+  let grid = 'grid';
+  const outcomes: boolean[] = [];
   const Screen = () => {
     const { gridShot, feedShot, saveScreenshots } = useAppImages();
-    useImperativeHandle(gridShot, () => ({ capture: async () => 'grid' }));
+    useImperativeHandle(gridShot, () => ({ capture: async () => grid }));
     useImperativeHandle(feedShot, () => ({ capture: async () => 'feed' }));
 
-    return <Button title="Invite" onPress={saveScreenshots} />;
+    return <Button title="Invite" onPress={async () => outcomes.push(await saveScreenshots())} />;
   };
   renderInStack(Screen);
 
   press('Invite');
   press('Invite');
   await wait();
+  grid = '';
+  press('Invite');
+  await wait();
   expect(save.mock.calls.map(([picture]) => picture)).toEqual(['feed', 'grid']);
+  expect(outcomes).toEqual([true, true, false]);
 });
 
 it('names no inviter whom the family does not know', () => {
