@@ -11,6 +11,8 @@ const viewer = (page: Page) => page.getByRole('dialog', { name: 'Photo viewer' }
 const viewerPage = (page: Page, number: number) =>
   viewer(page).getByRole('img', { name: `Photo ${number} of` });
 
+const notSent = (page: Page) => page.getByRole('alert').filter({ hasText: 'could not be sent' });
+
 const expectPicture = (box: Locator) =>
   expect
     .poll(() =>
@@ -52,7 +54,9 @@ test('five photos arrive as one grid, though one has to be sent again', async ({
   await button(page, 'Add a photo or video').click();
   await pick(page, 'Choose photo from library', await photos(page, 5));
   await expect(button(other, 'View photo 4 of 4')).toBeVisible();
+  await expect(notSent(page)).toBeVisible();
   await button(page, 'Send again').click();
+  await expect(notSent(page)).toBeHidden();
 
   await expect(button(other, 'View photo 4 of 5')).toHaveText('+1');
   await expect(button(page, 'View photo 4 of 5')).toHaveText('+1');
@@ -64,6 +68,37 @@ test('five photos arrive as one grid, though one has to be sent again', async ({
   await expect(button(page, 'View photo 4 of 5')).toHaveText('+1');
   await button(page, 'View photo 1 of 5').click();
   await expectPicture(viewerPage(page, 1));
+});
+
+test('a file that was not sent says so wherever the parent is by then, and is sent again', async ({
+  page,
+  newPhone,
+  backend,
+  signedIn,
+  expectReports,
+}) => {
+  expectReports(/file_upload/);
+  const other = await newPhone();
+  await Promise.all([signedIn(page, marchetti), signedIn(other, osei)]);
+  await Promise.all([page, other].map(openGarden));
+  const row = button(page, 'Garden crew').first();
+
+  await backend.dev('faults', { path: '/corvane/file_upload', status: 400 });
+  await button(page, 'Add to chat').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add a file').click();
+  await (await chooser).setFiles('backend/src/world/sample/files/planting-plan.pdf');
+  await expect(notSent(page)).toBeVisible();
+  await page.evaluate(() => tandrelStandIns.openNotification({ data: { 'action-type': 'daily-summary' } }));
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  await expect(row).toContainText('You: could not send a file');
+  await notSent(page).click();
+  await button(page, 'Send again').click();
+
+  await expect(button(other, 'planting-plan.pdf')).toBeVisible();
+  await expect(button(page, 'Send again')).toBeHidden();
+  await button(page, 'Close').click();
+  await expect(row).toContainText('You: sent a file');
 });
 
 test('the viewer pages through a run, saves and deletes the photo that shows', async ({
@@ -151,6 +186,7 @@ test('a video plays, a missing photo says so, and files open', async ({
   await backend.dev('faults', { path: '/media/*/posts/*/*.xlsx', status: 503, delay_ms: 2000 });
   await rota.dblclick();
   await expect(rota).toContainText('0.0%');
+  await expect(page.getByText('The file could not be opened.')).toBeVisible();
   await expect(rota).not.toContainText('%');
   expect(await opened()).toEqual([]);
 

@@ -142,7 +142,7 @@ it('lets a text wait for photos that are still uploading, but no document', asyn
   );
 });
 
-it('keeps media that failed, marked, without rejecting', async () => {
+it('keeps media that failed, marked, and rejects once it has tried them all', async () => {
   const store = makeChat();
   const uploads = holdUploads();
   const sends = [
@@ -155,13 +155,14 @@ it('keeps media that failed, marked, without rejecting', async () => {
     ),
     store.dispatch(GroupChatAction.sendFile(chatId, 'chat-7', 'd', 'Menu.pdf')),
   ];
+  const outcomes = Promise.allSettled(sends);
   uploads.a?.resolve('a1');
   uploads.b?.reject(new Error('lost'));
   uploads.c?.resolve('c1');
   uploads.d?.reject(new Error('lost'));
   await jest.advanceTimersByTimeAsync(500);
-  await Promise.all(sends);
 
+  expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
   expect(namesOf(posted)).toEqual(['a1', 'c1']);
   expect(messagesIn(store)).toMatchObject([
     { localPhoto: 'b', failedToSend: true },
@@ -171,18 +172,28 @@ it('keeps media that failed, marked, without rejecting', async () => {
   expect(QueueManager.getQueue(chatId).isEmpty()).toBe(true);
 });
 
-it('uploads a photo once, and drops it as soon as its post turns out to exist', async () => {
+it.each([
+  [
+    'photo',
+    'uploadPhoto' as const,
+    (fileName?: string) => GroupChatAction.sendPhotos(chatId, 'chat-7', [{ ...photo('a'), fileName }]),
+  ],
+  [
+    'file',
+    'uploadFile' as const,
+    (fileName?: string) => GroupChatAction.sendFile(chatId, 'chat-7', 'a', 'Menu.pdf', fileName),
+  ],
+])('uploads a %s once, and drops it as soon as its post turns out to exist', async (_, method, sendMedia) => {
   const store = makeChat();
-  const upload = jest.spyOn(BackendService, 'uploadPhoto').mockResolvedValue('a1');
+  const upload = jest.spyOn(BackendService, method).mockResolvedValue('a1');
   jest.spyOn(BackendService, 'createGroupChatPost').mockRejectedValue(new Error('no answer'));
   const send = async (fileName?: string) => {
-    const media = [{ ...photo('a'), fileName }];
-    const sending = store.dispatch(GroupChatAction.sendPhotos(chatId, 'chat-7', media));
+    const outcome = store.dispatch(sendMedia(fileName)).catch(String);
     await jest.advanceTimersByTimeAsync(500);
-    await sending;
+    return outcome;
   };
 
-  await send();
+  expect(await send()).toBe('Error: no answer');
   await send(messagesIn(store)[0]?.fileName);
   expect(upload).toHaveBeenCalledTimes(1);
   expect(messagesIn(store)).toHaveLength(2);
@@ -192,7 +203,7 @@ it('uploads a photo once, and drops it as soon as its post turns out to exist', 
   expect(messagesIn(store)).toEqual([]);
 
   // The post can also be quicker than the news that its answer will not come.
-  await send();
+  expect(await send()).toBeUndefined();
   expect(messagesIn(store)).toEqual([]);
 });
 

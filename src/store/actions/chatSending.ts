@@ -76,13 +76,14 @@ const leave = (queue: Queue<SendEntry>, entry: SendEntry) => {
   if (queue.first() === entry) queue.dequeue();
 };
 
-/** The screen goes on showing the device's own copy instead of loading the new post's. */
+/** The screen goes on showing the device's own copy, in its row, instead of loading the new post's. */
 const withLocalCopy =
   (fileName: string, message: PendingMessage) =>
   (chat: GroupChat): GroupChat => {
     const { localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName } = message;
     const copy = { localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName };
     const sent = chat.posts.find(hasFile(fileName));
+    if (sent) keepRow(message.id, sent.id);
 
     return { ...chat, posts: chat.posts.map(post => (post === sent ? { ...post, ...copy } : post)) };
   };
@@ -157,7 +158,7 @@ const getUploadFolder = (state: RootState, filesSubpath: string | null | undefin
   return `${EUploadToDirectory.POSTS}/${selfId && isAdmin(selfId) ? 'admin' : filesSubpath}`;
 };
 
-/** Media that failed stay in the chat, marked, until somebody tries again. */
+/** Media that failed stay in the chat, marked, until somebody tries again. Rejects with the failure. */
 const markAsFailed =
   (message: PendingMessage, error: unknown): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -165,13 +166,14 @@ const markAsFailed =
     const { id, groupChatId, fileName } = message;
     const posts = select.groupChats.normalizedById(getState(), groupChatId)?.posts;
     // The post may have come by another way than the answer, which was lost.
-    const isPosted = !!fileName && posts?.some(hasFile(fileName));
-    dispatch(
-      isPosted
-        ? PendingMessageAction.groupChatRemoveMessage(id)
-        : PendingMessageAction.groupChatUpdateMessage(id, { ...message, failedToSend: true }),
-    );
-    await reportQuietly(dispatch)(error);
+    if (fileName && posts?.some(hasFile(fileName))) {
+      dispatch(PendingMessageAction.groupChatRemoveMessage(id));
+      await reportQuietly(dispatch)(error);
+      return;
+    }
+
+    dispatch(PendingMessageAction.groupChatUpdateMessage(id, { ...message, failedToSend: true }));
+    throw error;
   };
 
 const postOf = sketchesBy<[fileName: string]>();
@@ -208,7 +210,10 @@ const postFile =
     }
   };
 
-/** Uploads the photos and videos side by side and posts them in the order in which they were picked. */
+/**
+ * Uploads the photos and videos side by side and posts them in the order in which they were picked. Rejects when some
+ * could not be sent, after it has tried them all.
+ */
 export const sendPhotos =
   (
     chatId: number,
@@ -242,22 +247,26 @@ export const sendPhotos =
     const uploaded = await uploads;
     if (!(await dispatch(waitForTurn(queue, entry)))) return;
 
-    try {
-      for (const [index, message] of pendingPosts.entries()) {
-        await dispatch(postFile(message, uploaded[index]!));
-      }
-    } finally {
-      leave(queue, entry);
+    const failures: unknown[] = [];
+    for (const [index, message] of pendingPosts.entries()) {
+      await dispatch(postFile(message, uploaded[index]!)).catch((error: unknown) => failures.push(error));
     }
+    leave(queue, entry);
+
+    const [failure, ...others] = failures;
+    await Promise.all(others.map(reportQuietly(dispatch)));
+    if (failure) throw failure;
   };
 
-/** Documents are posted as soon as they are uploaded, whatever else is being sent. */
+/** Documents are posted as soon as they are uploaded, whatever else is being sent. Rejects when that fails. */
 export const sendFile =
   (
     chatId: number,
     filesSubpath: string | null | undefined,
     localFile: string,
     localFileName: string,
+    /** The stored name, when an earlier try got as far as the upload. */
+    fileName?: string,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const subpath = getUploadFolder(getState(), filesSubpath);
@@ -269,6 +278,6 @@ export const sendFile =
       subpath,
     });
 
-    const [upload] = await Promise.allSettled([BackendService.uploadFile(localFile, subpath)]);
+    const [upload] = await Promise.allSettled([fileName || BackendService.uploadFile(localFile, subpath)]);
     await dispatch(postFile(message, upload));
   };

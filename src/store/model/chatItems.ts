@@ -614,16 +614,17 @@ export const formatPendingMessage = (
     extraData: plainPost,
   };
   const picture = { photo: photoUrl, localPhoto, localPhotoWidth, localPhotoHeight };
+  const getLabel = (what: string) => (failedToSend ? `could not send ${what}` : `sending ${what}…`);
 
   switch (message.type) {
     case EPostType.MESSAGE:
       return { ...item, type: ChatItemType.TEXT, text, label: text };
     case EPostType.PHOTO:
-      return { ...item, ...picture, type: ChatItemType.PHOTO, label: labels.photo };
+      return { ...item, ...picture, type: ChatItemType.PHOTO, label: getLabel('a photo') };
     case EPostType.VIDEO:
-      return { ...item, ...picture, type: ChatItemType.VIDEO, label: labels.video };
+      return { ...item, ...picture, type: ChatItemType.VIDEO, label: getLabel('a video') };
     case EPostType.DOCUMENT:
-      return { ...item, type: ChatItemType.DOCUMENT, localFile, localFileName, label: labels.file };
+      return { ...item, type: ChatItemType.DOCUMENT, localFile, localFileName, label: getLabel('a file') };
     default:
       throw new Error(`Not supported pending post type ${message.type}`);
   }

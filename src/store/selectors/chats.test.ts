@@ -1,4 +1,4 @@
-import { EAdditionalDirectoryIDs, EReactionType } from '../../constants';
+import { EAdditionalDirectoryIDs, EPostType, EReactionType } from '../../constants';
 import { ChatType, DefaultChatSubtype, GroupChatMuteType, type GroupChat } from '../../types';
 import { groupChatSlice, minimalUserSlice, tempAppStateSlice, userSlice } from '../slices';
 import {
@@ -219,6 +219,28 @@ it('counts who has read since a time', () => {
 
   expect(select.groupChatMemberships.readCountSinceTs(state, 7, '2026-03-04', 1)).toBe(1);
   expect(select.groupChatMemberships.membershipCountForGroupChatId(state, 7)).toBe(3);
+});
+
+it('takes what could not be sent for the last message only until somebody writes', () => {
+  const failed = {
+    id: 99,
+    groupChatId: 7,
+    type: EPostType.PHOTO,
+    createdTs: '2026-03-03T09:00:00.000Z',
+    failedToSend: true,
+  };
+  const lastAfter = (createdTs: string) =>
+    select.message.lastMessageByGroupChatId(
+      makeState({
+        user,
+        groupChats: [makeChat({ id: 7, posts: [makePost({ id: 1, createdTs })] })],
+        pendingMessages: { groupChatPendingMessage: [failed] },
+      }),
+      7,
+    )?.id;
+
+  expect(lastAfter('2026-03-02T08:59:00.000000Z')).toBe(99);
+  expect(lastAfter('2026-03-02T09:01:00.000000Z')).toBe(1);
 });
 
 it('redraws nothing for list counters, another chat or a family that is mentioned again', () => {

@@ -4,6 +4,7 @@ import {
   formatReactionType,
   getMessagingUserProfile,
   getReactionInfo,
+  PENDING_LEAD_MS,
   type ChatItem,
   type GroupChatReferenceItem,
   type ReactionItem,
@@ -61,8 +62,17 @@ export const message = {
 
     return chatItemsById(state, chatId, false, true).findLast(({ sender }) => sender?.id === selfId);
   },
-  lastMessageByGroupChatId: (state: RootState, chatId: number | null | undefined): ChatItem | undefined =>
-    chatItemsById(state, chatId, false, true).at(-1),
+  /** What could not be sent stands last in its chat, and counts until somebody has written since. */
+  lastMessageByGroupChatId: (state: RootState, chatId: number | null | undefined): ChatItem | undefined => {
+    const items = chatItemsById(state, chatId, false, true);
+    const last = items.at(-1);
+    if (!last?.failedToSend) return last;
+
+    const other = items.findLast(({ failedToSend }) => !failedToSend);
+    const isSince = !!other && Date.parse(other.sentAt) > Date.parse(last.sentAt) - PENDING_LEAD_MS;
+
+    return isSince ? other : last;
+  },
   /** The answers to a get-together, as lines of its chat. */
   reactions: createSelectorWeakMap([availabilities.byId, selfUser.id], (availability, selfId) =>
     availability ? getReactionItems(availability, { id: selfId }) : [],

@@ -4,6 +4,7 @@ import { GroupChatAction, type PickedMedium } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { GroupChat } from '../../../types';
 import { toastMs } from '../../../utils';
+import { sendMedia } from '../sendMedia';
 
 /** Creates a chat that exists only once somebody has written in it. */
 export type CreateGroupChat = () => Promise<Pick<GroupChat, 'id' | 's3FilesSubpath'> | undefined>;
@@ -32,7 +33,9 @@ export const useSendPhotos = (chatId: number | undefined, createGroupChatCB?: Cr
 
       try {
         const chat = await getChat();
-        await dispatch(GroupChatAction.sendPhotos(chat.id, chat.s3FilesSubpath, media));
+        const paths = media.map(({ path }) => path);
+        const sending = GroupChatAction.sendPhotos(chat.id, chat.s3FilesSubpath, media);
+        await dispatch(sendMedia(chat.id, paths, sending));
       } catch (error) {
         if (select.selfUser.id(getState()) !== sender) return;
         // It fails for want of a chat, and the phone keeps no other copy of what its camera has just taken.

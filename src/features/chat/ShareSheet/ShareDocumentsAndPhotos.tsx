@@ -4,6 +4,7 @@ import { useAppDispatch } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { CommonUtil, DeviceEvents, FileUtil } from '../../../utils';
 import { useChatToSendTo, type CreateGroupChat } from '../ChatView/useSendPhotos';
+import { sendMedia } from '../sendMedia';
 import { ShareSection, type Choose } from './ShareSection';
 import { SheetOption } from './SheetOption';
 
@@ -29,7 +30,8 @@ export const ShareDocumentsAndPhotos = ({ groupChatId, createGroupChatCB, onChoo
     if (!file) return;
 
     const chat = await getChat();
-    await dispatch(GroupChatAction.sendFile(chat.id, chat.s3FilesSubpath, file.uri, file.name));
+    const sending = GroupChatAction.sendFile(chat.id, chat.s3FilesSubpath, file.uri, file.name);
+    await dispatch(sendMedia(chat.id, [file.uri], sending));
   };
 
   return (

@@ -12,14 +12,15 @@ import {
 } from '../../../../components';
 import { useMediaSource } from '../../../../hooks';
 import type { PdfViewHandle } from '../../../../platform/pdfView';
-import { useParameterizedSelector } from '../../../../store';
+import { useAppDispatch, useParameterizedSelector } from '../../../../store';
 import { isPendingItem, type DocumentItem } from '../../../../store/model';
 import { select } from '../../../../store/selectors';
 import { Theme } from '../../../../theme';
 import { outOfReach } from '../../../../utils';
+import { sendAgain } from '../../sendMedia';
 import { CardContainer } from '../CardContainer';
 import { getDocumentNames } from './documentNames';
-import { BusyOverlay } from './MediaOverlays';
+import { BusyOverlay, RetryOverlay } from './MediaOverlays';
 import { mediaStyles } from './mediaStyles';
 
 type Props = { data: DocumentItem };
@@ -67,7 +68,9 @@ const PdfPreview = ({ data }: Props) => {
 
 /** A post of one file. A PDF opens in the app, any other in an app that knows it. */
 export const DocumentChatCard = ({ data }: Props) => {
-  const { sender, senderFamilyMember, sentAt, fileUrl: url, localFile: localUri, failedToSend } = data;
+  const { id, chatId = 0, sender, senderFamilyMember, sentAt, failedToSend } = data;
+  const { fileUrl: url, localFile: localUri } = data;
+  const dispatch = useAppDispatch();
   const openOverlay = useOpenOverlay();
   const { openFile, progress } = useFileOpener();
   // Finds the own household's members only.
@@ -78,21 +81,33 @@ export const DocumentChatCard = ({ data }: Props) => {
 
   return (
     <CardContainer sender={sender} fromFamilyMember={member} sentAt={sentAt} isPendingPost={isPending}>
-      <BaseButton.TouchableOpacity
-        accessibilityLabel={displayName}
-        onPress={() =>
-          isPdf
-            ? openOverlay(PdfLightBox, { label: displayName, url, localUri })
-            : openFile({ url, localUri, displayName })
-        }
-        useThrottling={false}
-        style={[mediaStyles.box, styles.box]}
-      >
-        <View {...outOfReach} pointerEvents="none" style={StyleSheet.absoluteFill}>
-          {isPdf ? <PdfPreview data={data} /> : <FileRow data={data} progress={progress} />}
-        </View>
-        {isPending && !failedToSend && <BusyOverlay />}
-      </BaseButton.TouchableOpacity>
+      <View style={[mediaStyles.box, styles.box]}>
+        <BaseButton.TouchableOpacity
+          accessibilityLabel={displayName}
+          // A screen reader's press would land on "Send again", which lies over it.
+          disabled={failedToSend}
+          onPress={() =>
+            isPdf
+              ? openOverlay(PdfLightBox, { label: displayName, url, localUri })
+              : openFile({ url, localUri, displayName })
+          }
+          useThrottling={false}
+          style={StyleSheet.absoluteFill}
+        >
+          <View {...outOfReach} pointerEvents="none" style={StyleSheet.absoluteFill}>
+            {isPdf ? <PdfPreview data={data} /> : <FileRow data={data} progress={progress} />}
+          </View>
+        </BaseButton.TouchableOpacity>
+        {failedToSend ? (
+          <RetryOverlay
+            label="Send again"
+            onPress={() => dispatch(sendAgain(chatId, Number(id)))}
+            style={styles.retry}
+          />
+        ) : (
+          isPending && <BusyOverlay />
+        )}
+      </View>
     </CardContainer>
   );
 };
@@ -108,5 +123,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.spacing(2),
   },
   name: { flexShrink: 1 },
+  /** Leaves the name free. */
+  retry: { alignItems: 'flex-end', paddingRight: Theme.spacing(2) },
   progress: { position: 'absolute', right: Theme.spacing(1.5), bottom: Theme.spacing(1.25) },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BaseButton, Hexagon, Icons } from '../../../../components';
 import { Theme } from '../../../../theme';
@@ -10,11 +10,13 @@ export const BusyOverlay = () => (
   </View>
 );
 
-export const RetryOverlay = ({ label, onPress }: { label: string; onPress: () => void }) => (
+type RetryProps = { label: string; onPress: () => void; style?: StyleProp<ViewStyle> };
+
+export const RetryOverlay = ({ label, onPress, style }: RetryProps) => (
   <BaseButton.TouchableOpacity
     accessibilityLabel={label}
     onPress={onPress}
-    style={[styles.shade, mediaStyles.centred]}
+    style={[styles.shade, mediaStyles.centred, style]}
   >
     <View style={styles.disc}>
       <Icons.Reload width={24} height={24} strokeWidth={2} />

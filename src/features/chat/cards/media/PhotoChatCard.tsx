@@ -10,16 +10,15 @@ import {
   useMediaMenu,
   Video,
 } from '../../../../components';
-import { EPostType } from '../../../../constants';
-import { handleError, logError } from '../../../../errors';
+import { logError } from '../../../../errors';
 import { imageCache } from '../../../../platform/imageCache';
-import { useAppDispatch, useAppSelector, type AppThunk } from '../../../../store';
-import { GroupChatAction, PendingMessageAction } from '../../../../store/actions';
+import { useAppDispatch, useAppSelector } from '../../../../store';
 import { isPendingItem } from '../../../../store/model';
 import { select } from '../../../../store/selectors';
 import { Theme } from '../../../../theme';
 import { ChatItemType } from '../../../../types';
 import { UrlUtil } from '../../../../utils';
+import { sendAgain } from '../../sendMedia';
 import { PostReactions } from '../PostReactions';
 import { ReadByLabel } from '../ReadByLabel';
 import { ContextMenuPhotoChatCardPreview } from './ContextMenuPhotoChatCardPreview';
@@ -30,24 +29,6 @@ import { mediaStyles } from './mediaStyles';
 import { useMediaLoad } from './useMediaLoad';
 
 type Props = { data: MediaPost };
-
-/** A new pending post takes the place of the failed one. */
-const sendAgain =
-  (post: MediaPost): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { localPhoto: path, localPhotoWidth: width = 0, localPhotoHeight: height = 0 } = post;
-    const chat = select.groupChats.normalizedById(getState(), post.chatId);
-    if (!chat || !path) return;
-
-    const type = post.type === ChatItemType.VIDEO ? EPostType.VIDEO : EPostType.PHOTO;
-    const failed = select.pendingMessages.byGroupChatId(getState(), chat.id).find(({ id }) => id === post.id);
-    dispatch(PendingMessageAction.groupChatRemoveMessage(Number(post.id)));
-    await dispatch(
-      GroupChatAction.sendPhotos(chat.id, chat.s3FilesSubpath, [
-        { path, width, height, type, fileName: failed?.fileName },
-      ]),
-    );
-  };
 
 /** The menu around the photo takes the long press. */
 const leaveToMenu = () => {};
@@ -74,8 +55,7 @@ const Media = ({ data }: Props) => {
 
   const overlay = () => {
     if (failedToSend) {
-      const send = () => dispatch(sendAgain(data)).catch((error: unknown) => dispatch(handleError(error)));
-      return <RetryOverlay label="Send again" onPress={send} />;
+      return <RetryOverlay label="Send again" onPress={() => dispatch(sendAgain(chatId, Number(id)))} />;
     }
     if (isPending || state === 'loading') return <BusyOverlay />;
 
