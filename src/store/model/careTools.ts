@@ -1,7 +1,7 @@
 import { CareSwapSlotType, EToolType, SwapType } from '../../constants';
 import type { CareAsk, CareOffer, SlotOption, CareSwap, FamilyMember, KnownUser, UserMap } from '../../types';
 import { getCreatorRepr } from './families';
-import { formatSlot, isSlotInPast } from './slots';
+import { formatSlot, getAvailabilityTimes, hasPassed, isSlotInPast } from './slots';
 
 type Resolved<Tool, Type extends EToolType> = Omit<Tool, 'creator'> & {
   /** Absent when the store does not know the family. */
@@ -43,6 +43,10 @@ export const isCareToolInPast = (
 
   return areAllPast(requestSlots) || areAllPast(offerSlots);
 };
+
+/** Whether the last slot, of a swap on both of its sides, had ended by that instant. */
+export const isCareOver = ({ slotOptions }: { slotOptions: readonly SlotOption[] }, limit: string): boolean =>
+  slotOptions.every(slot => hasPassed(getAvailabilityTimes(slot)?.slotEnd, limit));
 
 /** Times of which one is to be picked. */
 export type CareSlotGroup = { title: string; slotOptions: readonly SlotOption[] };

@@ -28,7 +28,7 @@ const makeChat = (fields: Partial<GroupChat>) => {
   const memberships = [{ user: 1 }, { user: 2 }, { user: 99 }];
   const chat = makeGroupChat({ creator: 2, memberships, ...fields });
 
-  return denormalizeGroupChat(chat, directoryMap, maps.userMap, getParentTools(chat, maps));
+  return denormalizeGroupChat(chat, directoryMap, maps.userMap, getParentTools(chat, maps), maps.a10yMap);
 };
 
 it('keeps a chat with the own membership, which carries the version of its answer', () => {
@@ -82,6 +82,7 @@ describe('a chat is unread', () => {
     [true, 'wherever the new post stands in the list', [post(10), post(30)], readAt],
     [true, 'after a change of its FYI', [post(30, { type: EPostType.FYI_ACTION })], readAt],
     [true, 'after a post by a family nobody knows', [post(30, { fromUser: 99 })], readAt],
+    [true, 'after an invitation', [post(30, { type: EPostType.EVENT, relatedTool: 5 })], readAt],
     [false, 'after an own post', [post(30, { fromUser: 1 })], readAt],
     [
       false,
@@ -89,6 +90,7 @@ describe('a chat is unread', () => {
       [post(30, { type: EPostType.GC_ACTION }), post(31, { type: EPostType.EVENT_ACTION })],
       readAt,
     ],
+    [false, 'after one to others', [post(30, { type: EPostType.EVENT, relatedTool: 6 })], readAt],
     [false, 'without posts', [], undefined],
   ])('%s: %s', (isUnread, _, posts, lastReadTs) => {
     expect(isChatUnread(makeChat({ posts, membership: { user: 1, lastReadTs } }), 1)).toBe(isUnread);

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { EPostType, EToolType, TimeFormat } from '../../constants';
+import { EToolType, TimeFormat } from '../../constants';
 import { Theme } from '../../theme';
 import {
   ChatType,
@@ -118,21 +118,21 @@ export const getGroupChatPreview = (
 
 type ReadState = Pick<ResolvedChat, 'posts' | 'membership'>;
 
-/**
- * When the newest post was written that the household has not read. Own posts are read, and the lines
- * about a chat's or get-together's changes are no news.
- */
+/** When the newest post was written that the household has not read. Its own are read. */
 export const getUnreadTs = ({ posts, membership }: ReadState, selfId: number): string | undefined => {
   // Posts that were merged in on the device may stand anywhere, so the newest is searched for.
   let newest = membership?.lastReadTs ?? '';
   let unread: string | undefined;
-  for (const { type, fromUser, createdTs } of posts) {
-    const isNews = type !== EPostType.GC_ACTION && type !== EPostType.EVENT_ACTION && fromUser?.id !== selfId;
-    if (isNews && createdTs > newest) newest = unread = createdTs;
+  for (const { isNews, fromUser, createdTs } of posts) {
+    if (isNews && fromUser?.id !== selfId && createdTs > newest) newest = unread = createdTs;
   }
 
   return unread;
 };
+
+/** Whether all that was written in the chat, by whichever family, is from that instant or before. */
+export const isSilentSince = ({ posts }: Pick<ResolvedChat, 'posts'>, limit: string): boolean =>
+  posts.every(({ isNews, createdTs }) => !isNews || createdTs <= limit);
 
 export const isChatUnread = (chat: ReadState, selfId: number): boolean => !!getUnreadTs(chat, selfId);
 

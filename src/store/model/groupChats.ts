@@ -1,4 +1,4 @@
-import { EToolType } from '../../constants';
+import { EPostType, EToolType } from '../../constants';
 import {
   ChatType,
   DefaultChatSubtype,
@@ -29,6 +29,8 @@ export type ResolvedEmojiReaction = Omit<EmojiReaction, 'fromUser'> & { fromUser
 export type ResolvedPost = Omit<GroupChatPost, 'fromUser' | 'emojiReactions'> & {
   fromUser?: KnownUser;
   emojiReactions: readonly ResolvedEmojiReaction[];
+  /** Not for a line about a change, nor for a get-together of other families. */
+  isNews: boolean;
 };
 type ResolvedMembership = Omit<GroupChatMembership, 'user'> & { user?: KnownUser };
 type ResolvedChatAction = Omit<ChatActionRecord, 'actionUser' | 'relatedUsers'> & {
@@ -102,10 +104,22 @@ export const resolveReactions = (
     ? reactions.map(reaction => ({ ...reaction, fromUser: users[reaction.fromUser] }))
     : noReactions;
 
-export const denormalizeGroupChatPost = (post: GroupChatPost, users: UserMap): ResolvedPost => ({
+type GetTogetherMap = ItemMaps['a10yMap'];
+
+const isNews = ({ type, relatedTool }: GroupChatPost, getTogethers: GetTogetherMap) =>
+  type === EPostType.EVENT
+    ? !!getTogethers[relatedTool ?? 0]
+    : type !== EPostType.GC_ACTION && type !== EPostType.EVENT_ACTION;
+
+export const denormalizeGroupChatPost = (
+  post: GroupChatPost,
+  users: UserMap,
+  getTogethers: GetTogetherMap,
+): ResolvedPost => ({
   ...post,
   fromUser: users[post.fromUser],
   emojiReactions: resolveReactions(post.emojiReactions, users),
+  isNews: isNews(post, getTogethers),
 });
 
 const topicsBySubtype: Partial<Record<DefaultChatSubtype, string>> = {
@@ -174,6 +188,7 @@ export const denormalizeGroupChat = (
   directoryMap: DirectoryMap,
   users: UserMap,
   tools: ToolMap<ResolvedTool>,
+  getTogethers: GetTogetherMap,
 ): ResolvedChat => {
   const parentToolObject = tools[chat.parentTool ?? 0];
   const creator = chat.creator ? users[chat.creator] : null;
@@ -185,7 +200,7 @@ export const denormalizeGroupChat = (
     creator,
     directory: directoryMap[chat.directory ?? 0],
     memberships,
-    posts: chat.posts.map(post => denormalizeGroupChatPost(post, users)),
+    posts: chat.posts.map(post => denormalizeGroupChatPost(post, users, getTogethers)),
     actions: (chat.actions ?? []).map(action => ({ ...action, ...resolveActors(action, users) })),
     topic: getTopic(chat),
     inferredDirectories: [

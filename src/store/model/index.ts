@@ -41,6 +41,7 @@ export {
   generateSwap,
   getCareSwapTitle,
   getSlotGroups,
+  isCareOver,
   isCareToolInPast,
   joinSwapSlots,
   type ResolvedCareTool,
@@ -82,6 +83,7 @@ export {
   isChatUnread,
   isCommunityWideChat,
   isNonCommunityWideOrDM,
+  isSilentSince,
 } from './chatList';
 export { Community } from './Community';
 export { CommunityStructure } from './CommunityStructure';

@@ -1,8 +1,15 @@
-import { EAdditionalDirectoryIDs, EPostType, EReactionType } from '../../constants';
+import {
+  CareSwapSlotType,
+  EAdditionalDirectoryIDs,
+  EPostType,
+  EReactionType,
+  EWhenType,
+} from '../../constants';
 import { ChatType, DefaultChatSubtype, GroupChatMuteType, type GroupChat } from '../../types';
 import { groupChatSlice, minimalUserSlice, tempAppStateSlice, userSlice } from '../slices';
 import {
   makeAvailability,
+  makeCareAsk,
   makeCareSwap,
   makeCommunityFyi,
   makeDirectory,
@@ -129,6 +136,48 @@ describe('unread chats', () => {
     expect(select.common.totalUnreadChats(state)).toBe(total);
     expect(select.common.totalUnreadChats(state, false, true)).toBe(unmuted);
   });
+});
+
+it('archives the chats of tools at the second midnight after their end and their newest message', () => {
+  const { EVENT, FYI, CARE_ASK, CARE_SWAP } = ChatType;
+  const chat = (id: number, type: ChatType, lastPostOn = '2026-03-01', fields = {}) =>
+    makeChat({
+      id,
+      type,
+      parentTool: id,
+      posts: [
+        makePost({ fromUser: 1, createdTs: `${lastPostOn}T12:00:00.000000Z`, ...fields }),
+        makePost({ fromUser: 2 }),
+      ],
+    });
+  const slot = (slotDate: string, optionType: CareSwapSlotType) => ({
+    slotDate,
+    slotInDay: EWhenType.MORNING,
+    optionType,
+  });
+  const { REQUEST, OFFER } = CareSwapSlotType;
+  const past = '2026-03-07';
+  const event = (id: number) => makeAvailability({ id, slotDate: past, toolChat: id });
+  const state = makeState({
+    groupChats: [
+      chat(1, EVENT, past),
+      chat(2, EVENT, '2026-03-08'),
+      chat(3, EVENT, '2026-03-08', { type: EPostType.EVENT_ACTION }),
+      chat(4, FYI, '2026-03-08'),
+      chat(5, CARE_ASK),
+      chat(6, CARE_SWAP),
+      chat(7, CARE_SWAP),
+    ],
+    availabilities: [event(1), event(2), event(3)],
+    communityFyis: [makeCommunityFyi({ id: 4, startDate: past, directory: 111, toolChat: 4 })],
+    careAsks: [makeCareAsk({ id: 5, toolChat: 5, slotOptions: [slot(past, REQUEST)] })],
+    careSwaps: [
+      makeCareSwap({ id: 6, toolChat: 6, slotOptions: [slot(past, REQUEST), slot(past, OFFER)] }),
+      makeCareSwap({ id: 7, toolChat: 7, slotOptions: [slot(past, REQUEST), slot('2026-03-08', OFFER)] }),
+    ],
+  });
+
+  expect(idsOf(select.common.autoArchivedToolChats(state)).sort()).toEqual([1, 3, 5, 6]);
 });
 
 it('splits get-togethers and FYIs at midnight of the buffer day, whatever a bad record lacks', () => {

@@ -1,8 +1,16 @@
 import { AppConstants, EAdditionalDirectoryIDs } from '../../constants';
 import { indexById } from '../../utils';
-import { isChatUnread, isCommunityWideChat, isNonCommunityWideOrDM } from '../model';
+import {
+  getPastLimit,
+  isCareOver,
+  isChatUnread,
+  isCommunityWideChat,
+  isNonCommunityWideOrDM,
+  isSilentSince,
+} from '../model';
 import type { RootState } from '../types';
 import { availabilities } from './availabilities';
+import { careAsks, careOffers, careSwaps } from './careTools';
 import { communityFyis } from './communityFyis';
 import { createSelector, createSelectorWeakMap } from './createSelector';
 import { byListPlace, groupChats, itemMappings } from './groupChats';
@@ -10,15 +18,28 @@ import { selfUser } from './selfUser';
 
 const { RECENT_PAST_EVENTS_BUFFER_DAYS } = AppConstants;
 
-/** The chats of get-togethers and FYIs that are over count as archived, although nobody archived them. */
+/**
+ * The chats of get-togethers, FYIs and care that are over count as archived, although nobody archived them. But they
+ * stay for as long after their newest message, which would go unseen otherwise.
+ */
 const autoArchivedToolChats = createSelector(
   [
     (state: RootState) => availabilities.pastEvents(state, undefined, RECENT_PAST_EVENTS_BUFFER_DAYS),
     (state: RootState) => communityFyis.past(state, RECENT_PAST_EVENTS_BUFFER_DAYS),
+    careAsks.data,
+    careOffers.data,
+    careSwaps.data,
     groupChats.map,
+    () => getPastLimit(RECENT_PAST_EVENTS_BUFFER_DAYS),
   ],
-  (pastEvents, pastFyis, chats) =>
-    [...pastEvents, ...pastFyis].flatMap(({ toolChat }) => chats[toolChat ?? 0] ?? []).sort(byListPlace),
+  (pastEvents, pastFyis, asks, offers, swaps, chats, limit) => {
+    const pastCare = [...asks, ...offers, ...swaps].filter(tool => isCareOver(tool, limit));
+
+    return [...pastEvents, ...pastFyis, ...pastCare]
+      .flatMap(({ toolChat }) => chats[toolChat ?? 0] ?? [])
+      .filter(chat => isSilentSince(chat, limit))
+      .sort(byListPlace);
+  },
 );
 
 const visibleAutoArchivedChats = createSelector([autoArchivedToolChats], chats =>

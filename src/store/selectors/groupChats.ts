@@ -70,7 +70,7 @@ const resolved = createListSelector(
   [visible, people.communities, itemMappings, selfUser.id],
   (chats, directoryMap, maps, selfId) =>
     chats
-      .map(chat => resolve(chat, directoryMap, maps.userMap, getParentTools(chat, maps)))
+      .map(chat => resolve(chat, directoryMap, maps.userMap, getParentTools(chat, maps), maps.a10yMap))
       .filter(chat => canBeOpened(chat, selfId))
       .sort(byListPlace),
 );

@@ -39,7 +39,7 @@ const users = {
 const directories = { 5: makeDirectory({ id: 5, name: 'sunflowers' }) };
 
 const chat = (fields: Partial<GroupChat>, tool?: ResolvedTool) =>
-  denormalizeGroupChat(makeGroupChat({ ...fields, parentTool: 6 }), directories, users, { 6: tool });
+  denormalizeGroupChat(makeGroupChat({ ...fields, parentTool: 6 }), directories, users, { 6: tool }, {});
 const everyone = (defaultChatSubtype: DefaultChatSubtype, creator?: number) =>
   chat({ defaultChatSubtype, creator, directory: 5, isExplicitEveryoneChat: true });
 
@@ -87,7 +87,6 @@ const tiedToClass = 'Tied to membership in Sunflowers';
 const tiedToChat = 'Tied to membership in this group chat';
 const byDetails = 'Exit the event from event details instead';
 const later = (tool: string) => `Will be auto-archived once ${tool} is in the past`;
-const already = (tool: string) => `Auto-archived since ${tool} is in the past`;
 
 it.each<[string, ResolvedChat, title: string, edit: string | undefined, archive: string, exit: string]>([
   ['an own chat', chat({ creator: self }), 'Chat Settings', GROUP_CHAT_EDIT_TOPIC, 'open', asCreator],
@@ -123,9 +122,9 @@ it.each<[string, ResolvedChat, title: string, edit: string | undefined, archive:
   ['an own ask', ask(self), 'Care Ask Settings', CARE_ASK_STACK, later('care ask'), tiedToChat],
   ['an accepted ask', ask(self, other), 'Care Ask Settings', undefined, later('care ask'), tiedToChat],
   ["another's ask", ask(other), 'Care Ask Settings', undefined, later('care ask'), tiedToChat],
-  ['a past offer', pastOffer, 'Care Offer Settings', undefined, already('care offer'), tiedToChat],
+  ['a past offer', pastOffer, 'Care Offer Settings', undefined, later('care offer'), tiedToChat],
   ['an open swap', swap(ahead), 'Care Swap Settings', SWAP_STACK, later('care swap'), tiedToChat],
-  ['a half past swap', swap(past), 'Care Swap Settings', undefined, already('care swap'), tiedToChat],
+  ['a half past swap', swap(past), 'Care Swap Settings', undefined, later('care swap'), tiedToChat],
   ['a missing event', chat({ type: ChatType.EVENT }), 'Chat Settings', undefined, later('event'), byDetails],
   [
     'a missing FYI',
@@ -152,8 +151,14 @@ it.each<[string, ResolvedChat, title: string, edit: string | undefined, archive:
   ]).toEqual(expected);
 });
 
-it('says that the chat of a past event is archived', () => {
-  expect(getArchiveRule(event(self), true)).toMatchObject({ isArchived: true, message: already('event') });
+it.each([
+  [event(self), 'event'],
+  [pastOffer, 'care offer'],
+])('says that a chat has been archived', (given, tool) => {
+  expect(getArchiveRule(given, true)).toMatchObject({
+    isArchived: true,
+    message: `Auto-archived since ${tool} is in the past`,
+  });
 });
 
 it('edits a care tool from its first step', () => {

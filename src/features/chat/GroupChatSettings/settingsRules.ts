@@ -69,7 +69,7 @@ export const getArchiveRule = (
 ): EntryRule & { isArchived?: boolean } => {
   if (chat.type === ChatType.EVENT) return autoArchive('event', countsAsArchived);
   if (chat.type === ChatType.FYI) return autoArchive('FYI', countsAsArchived);
-  if (isCareChat(chat)) return autoArchive(ChatTypeLabel[chat.type], isCareToolInPast(getCareTool(chat)));
+  if (isCareChat(chat)) return autoArchive(ChatTypeLabel[chat.type], countsAsArchived);
   if (chat.defaultChatSubtype === DefaultChatSubtype.COMMUNITY) {
     return locked('This is the default community chat and cannot be archived');
   }
