@@ -275,6 +275,42 @@ test('what arrives in an open chat is read, and its writer finds that out', asyn
   }).toPass();
 });
 
+test('what comes in while a parent reads back is unread, and told once, until she comes down', async ({
+  page,
+  backend,
+  signedIn,
+}) => {
+  const family = await backend.family(writer);
+  const { group } = await findChats(family);
+  const alert = page.getByRole('alert');
+  await signedIn(page, reader);
+  await openGarden(page);
+  await greet(page, family, group);
+  await expect(post(page, 'Is anybody there?')).toBeInViewport();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, -900);
+  await expect(post(page, 'Is anybody there?')).not.toBeInViewport();
+
+  await write(family, group, 'Pick-up is at 2 today');
+  await expect(alert).toContainText('Pick-up is at 2 today');
+  const { id } = await write(family, group, 'Bring boots');
+  await expectSoon(page, id, { text: 'Bring boots' });
+  await button(page, 'Close').click();
+  await expect(page.getByRole('tab', { name: 'Chats' })).toHaveAccessibleDescription('1');
+
+  await openChat(page, 'Garden crew');
+  await expect(post(page, 'Bring boots')).toBeInViewport();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, -900);
+  await expect(post(page, 'Bring boots')).not.toBeInViewport();
+  await write(family, group, 'And a hat');
+  await alert.filter({ hasText: 'And a hat' }).click();
+  await expect(post(page, 'And a hat')).toBeInViewport();
+  await expect(alert).toHaveCount(0);
+  await button(page, 'Close').click();
+  await expect(page.getByRole('tab', { name: 'Chats' })).toHaveAccessibleDescription('');
+});
+
 test('a family that has not looked for days sees "9+" on its chats', async ({ page, signedIn }) => {
   await signedIn(page, nguyenWalsh);
 

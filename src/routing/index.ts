@@ -17,6 +17,7 @@ export { getFlowName, isOnScreen, leadToChat, leadToFamily, openChat, pushFriend
 export { navigationRef } from './navigationRef';
 export { openAddress, openLink, openMailClientPicker } from './openLink';
 export type * from './privateRouteParams';
+export { readingBack } from './readingBack';
 export { returnToScreen } from './returnToScreen';
 export { getCurrentRoute, goBack, navigate, resetRoot, type ResetState } from './rootNavigation';
 export type * from './routeParams';

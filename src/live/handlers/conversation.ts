@@ -1,5 +1,5 @@
 import { EToolType, RouteConstants } from '../../constants';
-import { isOnScreen, keyOfChat, leadToChat, screenOfChat, type ChatScreen } from '../../routing';
+import { isOnScreen, keyOfChat, leadToChat, readingBack, screenOfChat, type ChatScreen } from '../../routing';
 import type { AppDispatch, RootState } from '../../store';
 import type { ResolvedChat } from '../../store/model';
 import { select } from '../../store/selectors';
@@ -41,9 +41,11 @@ export const leadToConversation = async (
   if (!screen) return;
 
   const news = newsOf(screen);
+  const isUnseenPost = () => !!record.groupChatPostId && readingBack.isFirstNews(news.about, record);
+
   await lead(record, dispatch, () => dispatch(leadToChat(screen, getParentChat(chat))), {
     ...sender,
     ...news,
-    isOnScreen: () => news.isOnScreen() || isListed(chat, getState()),
+    isOnScreen: () => (news.isOnScreen() && !isUnseenPost()) || isListed(chat, getState()),
   });
 };

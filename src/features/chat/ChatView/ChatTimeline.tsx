@@ -1,8 +1,9 @@
-import { memo, useRef, type ComponentType } from 'react';
+import { memo, useEffect, useRef, useState, type ComponentType } from 'react';
 import { FlatList, PixelRatio, Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Separator } from '../../../components';
 import { useDidUpdate } from '../../../hooks';
+import { readingBack } from '../../../routing';
 import { useAppSelector } from '../../../store';
 import { getRowKey, type ChatItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -12,6 +13,9 @@ import { isSeparator, type TimelineEntry } from './timelineEntries';
 
 /** Whoever is this close to the newest post follows the conversation. */
 const NEWEST_END = Theme.spacing(10);
+
+/** While the list follows a new post, it is away from its newest end by itself, for less than this. */
+const FOLLOWING_MS = 500;
 
 const isAndroid = Platform.OS === 'android';
 
@@ -32,28 +36,57 @@ ChatTimelineRow.displayName = 'ChatTimelineRow';
 DayLabel.displayName = 'ChatTimelineDay';
 
 type Props = {
+  /** Its key. */
+  chat: string;
   /** The newest first. */
   entries: readonly TimelineEntry[];
   cards: ChatCards;
   onOldestReached: () => void;
+  /** Whether the parent has gone back from the newest post. */
+  onReadBack: (isReadingBack: boolean) => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** The newest post is at the bottom, and there the list begins. */
-export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldestReached, style }: Props) {
+export const ChatTimeline = memo(function ChatTimeline({
+  chat,
+  entries,
+  cards,
+  onOldestReached,
+  onReadBack,
+  style,
+}: Props) {
   const list = useRef<FlatList<TimelineEntry>>(null);
   const isAtNewestEnd = useRef(true);
+  const followedAt = useRef(0);
+  const [isAway, setIsAway] = useState(false);
   const selfId = useAppSelector(select.selfUser.id);
   const newest = entries[0];
+
+  const checkPlace = () =>
+    setIsAway(!isAtNewestEnd.current && Date.now() - followedAt.current >= FOLLOWING_MS);
 
   useDidUpdate(() => {
     const isOwn = newest && !isSeparator(newest) && newest.sender?.id === selfId;
     // Somebody who reads back stays where they are, however busy the chat.
     if (isOwn || isAtNewestEnd.current) {
+      followedAt.current = Date.now();
+      setTimeout(checkPlace, FOLLOWING_MS);
       // Android scrolls before it adds the post, which then ends the animation: from further back it has to jump.
       list.current?.scrollToOffset({ offset: 0, animated: isAtNewestEnd.current || !isAndroid });
     }
   }, [newest && getRowKey(newest)]);
+
+  useEffect(() => {
+    if (!isAway) return;
+    const end = readingBack.begin(chat, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
+    onReadBack(true);
+
+    return () => {
+      end();
+      onReadBack(false);
+    };
+  }, [chat, isAway, onReadBack]);
 
   return (
     <FlatList
@@ -68,6 +101,7 @@ export const ChatTimeline = memo(function ChatTimeline({ entries, cards, onOldes
       onEndReachedThreshold={1}
       onScroll={({ nativeEvent }) => {
         isAtNewestEnd.current = nativeEvent.contentOffset.y < NEWEST_END;
+        checkPlace();
       }}
       scrollEventThrottle={16}
       maintainVisibleContentPosition={{

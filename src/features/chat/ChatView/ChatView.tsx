@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Background, ContextMenuProvider, OverlayHost, ScreenLayout } from '../../../components';
 import { EScreenLayoutMode } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
+import { keyOfChat } from '../../../routing';
 import { useToday } from '../../../store';
 import type { PostSource } from '../../../store/actions';
 import type { ChatItem } from '../../../store/model';
@@ -66,8 +67,9 @@ const plainBackground = <Background.Base style={{ backgroundColor: Theme.palette
 export const ChatView = (props: Props) => {
   const { chatId, chatItems, renderMap } = props;
   const { hasOlderPosts, hasLoadedPage, isLoading, loadOlderPosts } = usePagination(props);
+  const [isReadingBack, setIsReadingBack] = useState(false);
   useSync(chatId);
-  useMarkAsRead(chatId, !!props.useMarkRead);
+  useMarkAsRead(chatId, !!props.useMarkRead, isReadingBack);
 
   const isCut = hasOlderPosts && hasLoadedPage;
   const allEntries = getTimelineEntries(isCut ? withoutOlderLines(chatItems) : chatItems, useToday());
@@ -96,7 +98,9 @@ export const ChatView = (props: Props) => {
           <ChatTimeline
             entries={entries}
             cards={renderMap ? { ...chatCards, ...renderMap } : chatCards}
+            chat={keyOfChat(props.screen)}
             onOldestReached={loadOlderPosts}
+            onReadBack={setIsReadingBack}
             style={[styles.list, props.style]}
           />
         </ScreenLayout>
