@@ -1,10 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 
-import { RouteConstants } from '../constants';
+import { allDirectories, RouteConstants } from '../constants';
 import { BackendService } from '../services';
+import { AppStateAction } from '../store/actions';
+import { select } from '../store/selectors';
+import { makeDirectory, makeGroupChat, makeUser } from '../store/testing/factories';
 import { makeStore } from '../store/testing/store';
-import { ChatType } from '../types';
+import { ChatType, type Directory, type PseudoDirectory } from '../types';
 import { chatScreen } from './chatScreen';
 import { createAppNativeStack } from './createAppNativeStack';
 import { getFlowName, leadToChat, leadToFamily, openChat, pushFriendProfile } from './navigation';
@@ -41,6 +44,11 @@ const Tabs = () => (
     ))}
   </Stack.Navigator>
 );
+
+const school = makeDirectory({ id: 10, isMacroDir: true });
+const roses = makeDirectory({ id: 11, parentDir: 10 });
+const tulips = makeDirectory({ id: 12, parentDir: 10 });
+const club = makeDirectory({ id: 20 });
 
 const { dispatch } = makeStore();
 type Place = { name: string; params?: object };
@@ -111,6 +119,29 @@ it.each<[string, Place[], () => unknown, string, Place[]]>([
   const [tabs, ...over] = navigationRef.getRootState()!.routes;
   expect(over.map(({ name, params }) => ({ name, params }))).toEqual(expected);
   expect(tabs?.state?.routes.at(-1)?.name ?? FEED).toBe(tab);
+});
+
+it.each<[string, Directory, Directory[], expected: Directory | PseudoDirectory]>([
+  ['the chosen community stays when it lists the chat', roses, [school, roses, tulips, club], roses],
+  ['else all show', club, [school, roses, tulips, club], allDirectories],
+  ['or the only school', tulips, [school, roses, tulips], school],
+])('beneath a chat, %s', (_, chosen, directories, expected) => {
+  const store = makeStore({
+    user: makeUser({ id: 1, directories }),
+    groupChats: [makeGroupChat({ id: 5, isActive: true, directory: roses.id, membership: { user: 1 } })],
+  });
+  store.dispatch(AppStateAction.setSelectedDirectory(chosen, true));
+  render(
+    <NavigationContainer ref={navigationRef} initialState={{ routes: [{ name: TABS }] }}>
+      <Stack.Navigator>
+        <Stack.Screen name={TABS} component={Tabs} />
+        <Stack.Screen name={GROUP_CHAT_MESSAGES} component={Screen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => void store.dispatch(leadToChat(group(5))));
+
+  expect(select.selfUser.selectedDirectory(store.getState()).id).toBe(expected.id);
 });
 
 it('keeps the screen of a chat that is on top, and tells it what is new', () => {

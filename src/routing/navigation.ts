@@ -1,13 +1,15 @@
 import { CommonActions, StackActions, type NavigationState } from '@react-navigation/native';
 
-import { allActiveChats, allDirectories, AppConstants, RouteConstants } from '../constants';
+import { allActiveChats, allArchivedChats, allDirectories, AppConstants, RouteConstants } from '../constants';
 import type { AppThunk } from '../store';
 import { AppStateAction } from '../store/actions';
+import { select, selectChatTabCommunity, selectListedChatIds } from '../store/selectors';
 import { ChatType } from '../types';
-import { chatScreen, type ChatScreen } from './chatScreen';
+import { chatScreen, keyOfChat, type ChatScreen } from './chatScreen';
 import { findStack } from './findStack';
 import { navigationRef } from './navigationRef';
 import type { PrivateRouteParams } from './privateRouteParams';
+import { readingBack } from './readingBack';
 import type { RouteParams } from './routeParams';
 
 const {
@@ -53,15 +55,17 @@ const chatSettings: readonly string[] = [
 
 /**
  * Opens a chat on top of what is open, so that the way back leads to where the parent was. Chats link to each
- * other, so an older screen of the same chat leaves the stack; what was begun there shows on the new one.
+ * other, so an older screen of the same chat leaves the stack; what was begun there shows on the new one. Either way
+ * the newest post shows.
  */
 export const openChat = <Screen extends ChatScreen>(
-  { name, params }: Screen,
+  screen: Screen,
   more?: Omit<PrivateRouteParams[Screen['name']], keyof Screen['params']>,
 ) => {
   const stack = getScreens();
   if (!stack) return;
 
+  const { name, params } = screen;
   const { routes } = stack;
   const place = routes.findIndex(route => isAt(route, { name, params }));
   const isOfChat = (index: number) =>
@@ -80,14 +84,23 @@ export const openChat = <Screen extends ChatScreen>(
     } as NavigationState),
     target: stack.key,
   });
+  readingBack.end(keyOfChat(screen));
 };
 
 /** Whatever the chat tab was narrowed to, the chat that opens must stand in the list beneath it. */
-const showChatList = (): AppThunk => dispatch => {
-  dispatch(AppStateAction.setSelectedDirectory(allDirectories, false));
-  dispatch(AppStateAction.setTempVars({ chatTabSelectedFilter: allActiveChats }));
-  navigationRef.navigate(GROUP_CHAT_LIST);
-};
+const showChatList =
+  (chatId: number | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { id: communityId } = selectChatTabCommunity(state);
+    const isListed = [allActiveChats, allArchivedChats].some(filter =>
+      selectListedChatIds(state, communityId, filter.id).some(id => id === chatId),
+    );
+
+    if (!isListed) dispatch(AppStateAction.setSelectedDirectory(allDirectories, false));
+    dispatch(AppStateAction.setTempVars({ chatTabSelectedFilter: allActiveChats }));
+    navigationRef.navigate(GROUP_CHAT_LIST);
+  };
 
 /**
  * Opens the chat that an event or a link is about. Over the tabs, the list lies beneath it, and beneath the chat of
@@ -95,11 +108,12 @@ const showChatList = (): AppThunk => dispatch => {
  */
 export const leadToChat =
   (screen: ChatScreen, parentChat?: number | null): AppThunk =>
-  dispatch => {
+  (dispatch, getState) => {
     if (!isOverTabs()) {
       if (parentChat) dispatch(leadToChat(chatScreen[ChatType.DEFAULT](parentChat)));
-      else if (screen.name === GROUP_CHAT_MESSAGES || screen.name === DIRECT_MESSAGES)
-        dispatch(showChatList());
+      else if (screen.name === GROUP_CHAT_MESSAGES) dispatch(showChatList(screen.params.chatId));
+      else if (screen.name === DIRECT_MESSAGES)
+        dispatch(showChatList(select.groupChats.dmByOtherUserId(getState(), screen.params.otherUser)?.id));
     }
 
     openChat(screen);

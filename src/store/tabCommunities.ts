@@ -2,18 +2,11 @@ import { allDirectories } from '../constants';
 import type { Directory, PseudoDirectory } from '../types';
 import { useAppSelector, useParameterizedSelector } from './hooks';
 import { checkShouldShowCalendarNux, getDirectoryToUseForChatAndFeedTab } from './model';
-import { select } from './selectors';
+import { select, selectChatTabCommunity } from './selectors';
 
 type Community = Directory | PseudoDirectory;
 
-/** The community that the Chats tab shows: the chosen one, or the nearest above it that the family has joined. */
-export const useChatTabCommunity = (): Community => {
-  const selected = useAppSelector(select.selfUser.selectedDirectory);
-  const joined = useAppSelector(select.selfUser.directories);
-  const map = useAppSelector(select.selfUser.directoryMap);
-
-  return getDirectoryToUseForChatAndFeedTab(selected, joined, map) ?? allDirectories;
-};
+export const useChatTabCommunity = (): Community => useAppSelector(selectChatTabCommunity);
 
 /** The same for the Feed tab, which also shows what an administrator sees, but no administrators' community. */
 export const useFeedTabCommunity = (): Community => {

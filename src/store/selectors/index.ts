@@ -22,6 +22,7 @@ import { userFlags } from './userFlags';
 import { users } from './users';
 
 export { createSelector } from './createSelector';
+export { selectChatTabCommunity, selectListedChatIds } from './listedChats';
 export {
   selectAdultFamilyMembersAsArray,
   selectAdultFamilyMembersWithNamesAsArray,

@@ -67,7 +67,8 @@ describe('the community of the tabs', () => {
     ['it was left but is still seen', 4, notJoined, 4],
     ['it is no longer seen and there is one root', 99, {}, 1],
     ['it is no longer seen and there is no root', 99, { directories: [] }, -1],
-    ['"All communities" was chosen in spite of one root', -1, {}, -1],
+    ['all were chosen and there is one root', -1, {}, 1],
+    ['all were chosen of several', -1, { directories: [school, makeDirectory({ id: 9 })] }, -1],
   ])('when %s', (_, id, user, expected) => {
     const selection = id === undefined ? undefined : makeDirectory({ id, name: 'As it was' });
     const appState = { postTranslations: {}, tabsSelectedDirectory: selection };

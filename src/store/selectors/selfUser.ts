@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 
-import { allDirectories, EAdditionalDirectoryIDs, EDirectoryStatus, FamilyMemberType } from '../../constants';
+import { allDirectories, EDirectoryStatus, FamilyMemberType } from '../../constants';
 import type { Directory, FamilyMember, PseudoDirectory } from '../../types';
 import { indexById, ObjectUtil } from '../../utils';
 import {
@@ -151,11 +151,10 @@ const joinedDirectoriesWithNoAssociatedChildren = createSelector(
   },
 );
 
-/** What the tabs show; a community that the household no longer sees falls back to the only root, if it is one. */
+/** What the tabs show. All communities, or one that the household no longer sees, are the only root, if it is one. */
 const selectedDirectory = createSelector(
   [appState.tabsSelectedDirectory, directoryMap, rootDirectories],
   (selection, map, roots): Directory | PseudoDirectory => {
-    if (selection?.id === EAdditionalDirectoryIDs.ALL_GROUPS) return allDirectories;
     const [onlyRoot] = roots.length === 1 ? roots : [];
 
     return (selection && map[selection.id]) ?? onlyRoot ?? allDirectories;

@@ -7,13 +7,12 @@ import { Button, ContextMenuProvider, OverlayHost, Icons } from '../../../compon
 import { allActiveChats, EAdditionalDirectoryIDs, RouteConstants } from '../../../constants';
 import { useAppRefresh, useAppSelector, useChatTabCommunity } from '../../../store';
 import { getDirectoryToUseForGroupChatCreation } from '../../../store/model';
-import { select } from '../../../store/selectors';
+import { select, selectListedChatIds } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory, PseudoDirectory } from '../../../types';
 import { ChatListRow } from './ChatListRow';
 import { CHAT_ITEM_HEIGHT } from './ChatRow';
 import { GroupChatListHeader } from './GroupChatListHeader';
-import { selectListedChatIds } from './listedChats';
 
 /** So that the button and the tab bar cover no row. */
 const SPACE_BELOW = Theme.spacing(Platform.OS === 'ios' ? 32 : 28);

@@ -1,13 +1,18 @@
-import { EAdditionalDirectoryIDs } from '../../../constants';
-import type { RootState } from '../../../store';
+import { allDirectories, EAdditionalDirectoryIDs } from '../../constants';
+import { ChatType, type Directory, type PseudoDirectory } from '../../types';
 import {
+  getDirectoryToUseForChatAndFeedTab,
   isAdminDM,
   isCommunityWideChat,
   isNonCommunityWideOrDM,
   type ResolvedChat,
-} from '../../../store/model';
-import { createSelector, select } from '../../../store/selectors';
-import { ChatType } from '../../../types';
+} from '../model';
+import type { RootState } from '../types';
+import { appState } from './appState';
+import { common } from './common';
+import { createSelector } from './createSelector';
+import { groupChats } from './groupChats';
+import { selfUser } from './selfUser';
 
 const { ALL_ACTIVE_CHATS, ALL_GROUPS, COMMUNITY_WIDE_CHATS, GROUP_CHATS_AND_DMS } = EAdditionalDirectoryIDs;
 
@@ -21,15 +26,23 @@ const activeFilters = new Map<number, (chat: ResolvedChat) => boolean>([
 const hasLostItsTool = ({ type, parentToolObject }: ResolvedChat) =>
   type !== ChatType.DEFAULT && type !== ChatType.GCDM && !parentToolObject;
 
+/** The community that the Chats tab shows: the chosen one, or the nearest above it that the family has joined. */
+export const selectChatTabCommunity = (state: RootState): Directory | PseudoDirectory =>
+  getDirectoryToUseForChatAndFeedTab(
+    selfUser.selectedDirectory(state),
+    selfUser.directories(state),
+    selfUser.directoryMap(state),
+  ) ?? allDirectories;
+
 /** The ids of the chats that the list shows, the latest first. */
 export const selectListedChatIds = createSelector(
   [
-    (state: RootState) => select.groupChats.allChats(state, false),
-    select.common.allArchivedChatMap,
-    select.common.allVisibleArchivedChats,
-    select.selfUser.rootDirectories,
-    select.appState.adminPostPindleUserId,
-    select.appState.quilletUserId,
+    (state: RootState) => groupChats.allChats(state, false),
+    common.allArchivedChatMap,
+    common.allVisibleArchivedChats,
+    selfUser.rootDirectories,
+    appState.adminPostPindleUserId,
+    appState.quilletUserId,
     (_: RootState, scopeId: number) => scopeId,
     (_: RootState, _scopeId: number, filterId: number) => filterId,
   ],

@@ -4,7 +4,7 @@ import {
   allDirectories,
   communityWideChats,
   nonCommunityWideChats,
-} from '../../../constants';
+} from '../../constants';
 import {
   makeAvailability,
   makeDirectory,
@@ -12,15 +12,15 @@ import {
   makeGroupChat,
   makeMembership,
   makeUser,
-} from '../../../store/testing/factories';
-import { makeStore } from '../../../store/testing/store';
+} from '../testing/factories';
+import { makeStore } from '../testing/store';
 import {
   ChatType,
   DefaultChatSubtype,
   GroupChatMuteType,
   type GroupChat,
   type GroupChatMembership,
-} from '../../../types';
+} from '../../types';
 import { selectListedChatIds } from './listedChats';
 
 const self = 1;
