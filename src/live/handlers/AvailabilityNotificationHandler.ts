@@ -2,6 +2,7 @@ import { EActionSheetIds } from '../../constants';
 import { handleError } from '../../errors';
 import { chatScreen, getCurrentRoute, SheetRegistry } from '../../routing';
 import { AvailabilityAction } from '../../store/actions';
+import type { ResolvedAvailability } from '../../store/model';
 import { select } from '../../store/selectors';
 import { ChatType } from '../../types';
 import { TextUtil } from '../../utils';
@@ -10,6 +11,7 @@ import { debugLog } from '../debugLog';
 import { lead, showInAppAlert } from '../inAppAlert';
 import { newsOf } from './conversation';
 import { openFeedAt } from './feed';
+import { loadAndLead } from './loading';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
 const followGetTogether: NotificationEventHandler = async (record, dispatch, getState) => {
@@ -22,13 +24,12 @@ const followGetTogether: NotificationEventHandler = async (record, dispatch, get
     return;
   }
 
-  try {
-    const availability = await dispatch(AvailabilityAction.fetchAvailability(availabilityId));
+  const leadTo = async (availability: ResolvedAvailability) => {
     const user = select.selfUser.data(getState());
     const news = newsOf(chatScreen[ChatType.EVENT](availabilityId));
     const isViewingAvailability = news.isOnScreen();
 
-    if (isViewingAvailability || !availability) {
+    if (isViewingAvailability) {
       debugLog('Ignoring availability notification', { ...details, isViewingAvailability, user });
       return;
     }
@@ -42,6 +43,16 @@ const followGetTogether: NotificationEventHandler = async (record, dispatch, get
       profilePhoto: member?.photoUrl ?? record.profileImageUrl,
       profilePhotoAlt: member && TextUtil.formatNonUserName(member.name),
     });
+  };
+
+  try {
+    await loadAndLead(
+      record,
+      dispatch,
+      () => dispatch(AvailabilityAction.fetchAvailability(availabilityId)),
+      leadTo,
+      record.actionType !== 'availability-updated' && select.availabilities.byId(getState(), availabilityId),
+    );
   } catch (error) {
     DataFetchService.noteMissed();
     await dispatch(handleError(error, undefined, details, userTappedOnNotification));

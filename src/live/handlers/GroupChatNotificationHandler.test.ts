@@ -1,5 +1,6 @@
 import { allDirectories, EPostType, RouteConstants } from '../../constants';
-import { chatScreen, type ChatScreen } from '../../routing';
+import { crashReporter } from '../../platform/crashReporter';
+import { chatScreen, keyOfChat, readingBack, type ChatScreen } from '../../routing';
 import { BackendService } from '../../services';
 import { AppStateAction, CareAskAction, GroupChatAction } from '../../store/actions';
 import { groupChatSlice } from '../../store/slices';
@@ -14,9 +15,11 @@ import {
   makePost,
   makeUser,
 } from '../../store/testing/factories';
+import { makeHttpError } from '../../store/testing/makeHttpError';
 import { makeStore } from '../../store/testing/store';
 import { ChatType, type Directory, type GroupChat, type PseudoDirectory } from '../../types';
 import { CommonUtil, GlobalSpinner, TextUtil, Toast } from '../../utils';
+import { DataFetchService } from '../DataFetchService';
 import type { NotificationData } from '../NotificationData';
 import { GroupChatNotificationHandler } from './GroupChatNotificationHandler';
 
@@ -27,6 +30,7 @@ let mockOpened: unknown[][];
 
 jest.mock('../../routing', () => ({
   ...jest.requireActual('../../routing/chatScreen'),
+  ...jest.requireActual('../../routing/readingBack'),
   isOnScreen: ({ name }: { name: string }) => name === mockOnScreen,
   leadToChat:
     (...to: unknown[]) =>
@@ -82,7 +86,7 @@ beforeEach(() => {
   mockOnScreen = undefined;
   showToast = jest.spyOn(Toast, 'show').mockImplementation();
   jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
-  jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(async run => void (await run()));
+  jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(run => run());
   jest.spyOn(GroupChatAction, 'fetchPost').mockReturnValue(async () => post);
   jest.spyOn(GroupChatAction, 'fetchChat').mockReturnValue(async () => null);
 });
@@ -122,10 +126,24 @@ it.each<[keyof typeof chats, ChatScreen, number | undefined]>([
   expect(mockOpened).toEqual([[screen, parent]]);
 });
 
+it('tells whoever reads back in the chat of the first post that comes in, until they have come down', async () => {
+  const screen = chatScreen[ChatType.DEFAULT](10);
+  const stop = readingBack.begin(keyOfChat(screen), () => {});
+  mockOnScreen = screen.name;
+  await receive({ groupChatId: 10 });
+  await receive({ groupChatId: 10 });
+  const isSeen = () => showToast.mock.calls.map(([toast]) => toast.news?.isOnScreen?.());
+
+  expect(isSeen()).toEqual([false, true]);
+  stop();
+  expect(isSeen()).toEqual([true, true]);
+});
+
 it('takes a chat for seen in the list of its community, but not in that of all', async () => {
   const community = makeDirectory({ id: 30 });
   const chat = makeGroupChat({ id: 10, directory: community.id, memberships: members });
-  const world = makeStore({ user: makeUser({ id: SELF, directories: [community] }), groupChats: [chat] });
+  const directories = [community, makeDirectory({ id: 31 })];
+  const world = makeStore({ user: makeUser({ id: SELF, directories }), groupChats: [chat] });
   await receive({ groupChatId: chat.id }, world);
   mockOnScreen = routes.GROUP_CHAT_LIST;
 
@@ -146,9 +164,14 @@ it.each([
   expect(TextUtil.parseHtml(String(message))).toMatchObject([{ text: words }]);
 });
 
-it('follows a tap to a chat that is here without waiting for the post', async () => {
-  jest.mocked(GroupChatAction.fetchPost).mockReturnValue(() => new Promise(() => {}));
-  receive({ groupChatId: 10, userTappedOnNotification: true }).catch(console.error);
+it('follows a tap to a chat that is here without waiting for the post or what it announces', async () => {
+  jest.spyOn(CareAskAction, 'fetchCareAsk').mockReturnValue(() => new Promise(() => {}));
+  receive({
+    groupChatId: 10,
+    relatedToolId: 6,
+    groupChatPostType: EPostType.CARE_ASK,
+    userTappedOnNotification: true,
+  }).catch(console.error);
   await CommonUtil.sleep(0);
 
   expect(mockOpened).toHaveLength(1);
@@ -178,6 +201,16 @@ it('says nothing of a tool that cannot be loaded, but takes its post', async () 
 
   await receive({ groupChatId: 10, relatedToolId: 6, groupChatPostType: EPostType.FYI });
   expect(GroupChatAction.fetchPost).toHaveBeenCalledTimes(1);
+});
+
+it('finds no fault with a get-together of other families', async () => {
+  const report = jest.spyOn(crashReporter, 'captureException').mockImplementation();
+  const noteMissed = jest.spyOn(DataFetchService, 'noteMissed');
+  jest.spyOn(BackendService, 'getAvailability').mockRejectedValue(makeHttpError(403));
+  await receive({ groupChatId: 10, relatedToolId: 77, groupChatPostType: EPostType.EVENT });
+
+  expect(GroupChatAction.fetchPost).toHaveBeenCalledTimes(1);
+  for (const reaction of [showToast, report, noteMissed]) expect(reaction).not.toHaveBeenCalled();
 });
 
 it('forgets a chat that was deleted', async () => {

@@ -1,5 +1,6 @@
 import { EPostType } from '../../constants';
-import type { AppDispatch, AppThunk, RootState } from '../../store';
+import { isGone } from '../../errors';
+import type { AppThunk, RootState } from '../../store';
 import {
   AvailabilityAction,
   CareAskAction,
@@ -7,14 +8,13 @@ import {
   CareSwapAction,
   CommunityFyiAction,
   GroupChatAction,
-  reportQuietly,
 } from '../../store/actions';
 import type { ResolvedChat } from '../../store/model';
 import { select } from '../../store/selectors';
 import { ChatType, DefaultChatSubtype, type GroupChatPost } from '../../types';
-import { GlobalSpinner, TextUtil } from '../../utils';
-import { DataFetchService } from '../DataFetchService';
+import { TextUtil } from '../../utils';
 import { leadToConversation } from './conversation';
+import { loadInView, reportMissed } from './loading';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
 /** Brings a chat up to date, and the FYIs that it shows. An unknown chat may turn out to be gone. */
@@ -39,14 +39,6 @@ const loadChat =
     return chat;
   };
 
-/** A parent who tapped the notification sees that something is on its way. */
-const loadChatInView = async (chatId: number, isAwaited: boolean, dispatch: AppDispatch) => {
-  const loading = dispatch(loadChat(chatId));
-  if (isAwaited) await GlobalSpinner.wrap(() => loading);
-
-  return loading;
-};
-
 const senderOf = (state: RootState, post: Partial<GroupChatPost> | undefined) => {
   const member = select.familyMembers.byIdFromAll(state, post?.fromFamilyMember);
   const household = select.users.byId(state, post?.fromUser);
@@ -66,9 +58,8 @@ const toolFetchers: Partial<Record<EPostType, (id: number) => AppThunk<Promise<u
 };
 
 const followChat: NotificationEventHandler = async (record, dispatch, getState) => {
-  const chat =
-    record.groupChatId &&
-    (await loadChatInView(record.groupChatId, record.userTappedOnNotification, dispatch));
+  const { groupChatId } = record;
+  const chat = groupChatId && (await loadInView(record, () => dispatch(loadChat(groupChatId))));
 
   if (chat) {
     const sender = senderOf(getState(), { fromFamilyMember: chat.creatorFamilyMember });
@@ -84,34 +75,38 @@ const followPost: NotificationEventHandler = async (record, dispatch, getState) 
 
   // A post can only be added to a chat that is here.
   if (!select.groupChats.byId(getState(), groupChatId)) {
-    await loadChatInView(groupChatId, record.userTappedOnNotification, dispatch);
+    await loadInView(record, () => dispatch(loadChat(groupChatId)));
   }
-
-  const reportMissed = async (error: unknown) => {
-    DataFetchService.noteMissed();
-    await reportQuietly(dispatch)(error);
-  };
-
-  const hasTool = !fetchTool || (await dispatch(fetchTool).then(() => true, reportMissed));
 
   const leadToChat = async (post?: GroupChatPost) => {
     const chat = select.groupChats.byId(getState(), groupChatId);
-
-    if (hasTool && chat) {
-      await leadToConversation(record, chat, dispatch, getState, senderOf(getState(), post));
-    }
+    if (chat) await leadToConversation(record, chat, dispatch, getState, senderOf(getState(), post));
   };
 
+  const report = reportMissed(dispatch);
+  const loadTool = async () => {
+    try {
+      if (fetchTool) await dispatch(fetchTool);
+      return true;
+    } catch (error) {
+      // A get-together is announced to the whole chat, also to families that it is not for.
+      if (!isGone(error)) await report(error);
+      return false;
+    }
+  };
   const loadPost = () => dispatch(GroupChatAction.fetchPost(groupChatId, groupChatPostId));
 
-  if (!record.userTappedOnNotification) {
-    await leadToChat(await loadPost());
+  if (record.userTappedOnNotification) {
+    // On a slow network a tap would seem to do nothing, and the chat is worth reading without what is gone by now.
+    await leadToChat();
+    await loadTool();
+    await loadPost().catch(report);
     return;
   }
 
-  // On a slow network a tap would seem to do nothing, and the chat is worth reading without a post that is gone by now.
-  await leadToChat();
-  await loadPost().catch(reportMissed);
+  const hasTool = await loadTool();
+  const post = await loadPost();
+  if (hasTool) await leadToChat(post);
 };
 
 /** Chats and what is written in them. */

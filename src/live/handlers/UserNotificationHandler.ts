@@ -4,11 +4,11 @@ import { leadToFamily } from '../../routing';
 import type { AppDispatch } from '../../store';
 import { AppDataAction, FriendAction, FriendActionError, UserAction } from '../../store/actions';
 import { select } from '../../store/selectors';
-import { GlobalSpinner } from '../../utils';
 import { DataFetchService } from '../DataFetchService';
 import { lead } from '../inAppAlert';
 import type { NotificationData } from '../NotificationData';
 import { openForAll } from './feed';
+import { loadAndLead, loadInView } from './loading';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
 const { FEED, GROUP_CHAT_LIST } = RouteConstants.private;
@@ -38,11 +38,9 @@ export const UserNotificationHandler: NotificationEventHandler = async (record, 
 
   switch (record.actionType) {
     case 'all-data-changed':
-    case 'user-deleted': {
-      const refresh = () => dispatch(AppDataAction.fetchAllData());
-      await (userTappedOnNotification ? GlobalSpinner.wrap(refresh) : refresh());
+    case 'user-deleted':
+      await loadInView(record, () => dispatch(AppDataAction.fetchAllData()));
       break;
-    }
     case 'self-details-changed':
       await dispatch(UserAction.fetchMyUserInfo());
       break;
@@ -53,8 +51,14 @@ export const UserNotificationHandler: NotificationEventHandler = async (record, 
       }
       break;
     case 'user-signed-up':
-      if (userId && (await loadFamily(userId, record, userTappedOnNotification, dispatch))) {
-        await lead(record, dispatch, () => leadToFamily(userId), { profilePhoto });
+      if (userId) {
+        await loadAndLead(
+          record,
+          dispatch,
+          () => loadFamily(userId, record, userTappedOnNotification, dispatch),
+          () => lead(record, dispatch, () => leadToFamily(userId), { profilePhoto }),
+          !!select.friends.byId(getState(), userId),
+        );
       }
       break;
     case 'daily-summary':

@@ -5,6 +5,7 @@ import { ChatType } from '../../types';
 import { lead } from '../inAppAlert';
 import type { NotificationData } from '../NotificationData';
 import { newsOf } from './conversation';
+import { loadAndLead } from './loading';
 import type { NotificationEventHandler } from './NotificationEventHandler';
 
 type CareKind = {
@@ -23,10 +24,15 @@ const makeCareHandler =
     if (!id) return;
 
     if (actionType === `${name}-deleted`) dispatch(remove(id));
-    if (actionType !== `${name}-updated` || !(await dispatch(fetch(id)))) return;
+    if (actionType !== `${name}-updated`) return;
 
     const screen = chatScreen[chatType](id);
-    await lead(record, dispatch, () => openChat(screen), { profilePhoto, ...newsOf(screen) });
+    await loadAndLead(
+      record,
+      dispatch,
+      () => dispatch(fetch(id)),
+      () => lead(record, dispatch, () => openChat(screen), { profilePhoto, ...newsOf(screen) }),
+    );
   };
 
 export const CareOfferNotificationHandler = makeCareHandler({

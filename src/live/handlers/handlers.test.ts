@@ -21,7 +21,7 @@ import {
   makeUser,
 } from '../../store/testing/factories';
 import { makeStore } from '../../store/testing/store';
-import { Toast } from '../../utils';
+import { GlobalSpinner, Toast } from '../../utils';
 import type { NotificationActionType, NotificationData } from '../NotificationData';
 import {
   AvailabilityNotificationHandler,
@@ -96,6 +96,7 @@ beforeEach(() => {
   mockSheets.length = 0;
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(Toast, 'show').mockImplementation();
+  jest.spyOn(GlobalSpinner, 'wrap').mockImplementation(run => run());
   jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
   jest.spyOn(FriendAction, 'fetchFriend').mockReturnValue(async () => undefined);
   jest.spyOn(CommunityFyiAction, 'fetchCommunityFyis').mockReturnValue(async () => undefined);
@@ -139,6 +140,25 @@ it.each<[NotificationActionType, Partial<NotificationData>, unknown[][]]>([
   lastToast()?.onPress?.();
   await new Promise(setImmediate);
   expect(opened).toEqual(tapped.opened);
+});
+
+it.each<[NotificationActionType, Partial<NotificationData>, boolean]>([
+  ['availability-reminder', { availabilityId: 5 }, true],
+  ['fyi-created', { fyiId: 3 }, true],
+  ['availability-updated', { availabilityId: 5 }, false],
+  ['fyi-updated', { fyiId: 3 }, false],
+  ['care-ask-updated', { careAskId: 6 }, false],
+  ['availability-created', { availabilityId: 99 }, false],
+])('a tapped %s with %j opens what is stored at once: %s', async (type, fields, isAtOnce) => {
+  const never = () => new Promise<never>(() => {});
+  jest.mocked(AvailabilityAction.fetchAvailability).mockReturnValue(never);
+  jest.mocked(CommunityFyiAction.fetchCommunityFyis).mockReturnValue(never);
+  jest.mocked(CareAskAction.fetchCareAsk).mockReturnValue(never);
+  receive(type, { ...fields, userTappedOnNotification: true }).catch(console.error);
+  await new Promise(setImmediate);
+
+  expect(mockOpened).toHaveLength(isAtOnce ? 1 : 0);
+  expect(GlobalSpinner.wrap).toHaveBeenCalledTimes(isAtOnce ? 0 : 1);
 });
 
 it('forgets a care tool that was deleted, and no other', async () => {
