@@ -16,11 +16,17 @@ type Props = {
 export const InviteContactRow = ({ contact, community, typedNumber, addToGroupEnabled, actions }: Props) => {
   const accounts = useAppSelector(select.contacts.registeredContactsMap);
   const { account, number, name } = describeContact(contact, typedNumber, accounts);
+  const title = account?.familyName || name || number;
 
   return account ? (
-    <PersonRow account={account} title={account.familyName} subtitle={name ? `${name} | ${number}` : number}>
+    <PersonRow
+      account={account}
+      title={title}
+      subtitle={[name, number].filter(part => part && part !== title).join(' | ')}
+    >
       <AccountAction
         account={account}
+        name={title}
         community={community}
         onAdd={addToGroupEnabled ? actions.addToGroup : undefined}
       />

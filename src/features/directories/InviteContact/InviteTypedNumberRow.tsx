@@ -54,13 +54,10 @@ const NumberRow = ({
   const isValid = PhoneUtil.isValid(number);
   const { status, account, isLookingUp } = useRegistration(number, isValid);
   const isFriend = useAppSelector(state => !!select.friends.byId(state, account?.id));
+  const title = account?.familyName || shown;
 
   return (
-    <PersonRow
-      account={account}
-      title={account?.familyName || shown}
-      subtitle={isValid ? account?.familyName && shown : fault}
-    >
+    <PersonRow account={account} title={title} subtitle={isValid ? account?.familyName && shown : fault}>
       {isLookingUp && <Hexagon.Spinner style={styles.spinner} />}
       {status === ERegistrationStatus.NOT_REGISTERED && (
         <InviteButton name={shown} onPress={() => actions.inviteNumber(number)} />
@@ -68,6 +65,7 @@ const NumberRow = ({
       {account && (
         <AccountAction
           account={account}
+          name={title}
           community={community}
           onAdd={isFriend && account.id !== actions.unansweredId ? undefined : actions.addToGroup}
         />

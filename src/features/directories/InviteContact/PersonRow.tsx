@@ -45,10 +45,16 @@ export const InviteButton = ({ name, onPress }: ActionProps) => (
   </BaseButton.TouchableOpacity>
 );
 
-type AccountProps = { account: User; community: Directory; onAdd?: (account: User) => void };
+type AccountProps = {
+  account: User;
+  /** A new account has none of its own yet. */
+  name: string;
+  community: Directory;
+  onAdd?: (account: User, name: string) => void;
+};
 
 /** For a family that has an account. Without `onAdd` one from outside the community is only shown. */
-export const AccountAction = ({ account, community, onAdd }: AccountProps) => {
+export const AccountAction = ({ account, name, community, onAdd }: AccountProps) => {
   if (account.directories.some(({ id }) => id === community.id)) {
     return (
       !account.isActive && (
@@ -62,8 +68,8 @@ export const AccountAction = ({ account, community, onAdd }: AccountProps) => {
   return (
     onAdd && (
       <BaseButton.TouchableOpacity
-        accessibilityLabel={`Add to group: ${account.familyName}`}
-        onPress={() => onAdd(account)}
+        accessibilityLabel={`Add to group: ${name}`}
+        onPress={() => onAdd(account, name)}
         style={[styles.action, styles.longAction]}
       >
         <Text variant="smallBold" color="lightOrange">

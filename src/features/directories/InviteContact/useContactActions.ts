@@ -35,7 +35,7 @@ export const useContactActions = (directory: Directory) => {
     return saveUnderSpinner(work);
   };
 
-  const addToGroup = ({ id, familyName }: User) => {
+  const addToGroup = ({ id }: User, name: string) => {
     const sketch = additionOf(id, directory.id);
     setAddedId(id);
 
@@ -46,7 +46,7 @@ export const useContactActions = (directory: Directory) => {
       sketch.end();
       params.onInviteCallback?.(id, true);
       leave();
-      announce(familyName, directory);
+      announce(name, directory);
     });
   };
 

@@ -46,8 +46,13 @@ beforeEach(() => {
   Toast.queue.length = 0;
 });
 
-it('tells when "Add to group" fails for a family that is no friend yet, and then that it worked', async () => {
-  jest.spyOn(BackendService, 'getRegisteredContacts').mockResolvedValue({ registered: [stranger] });
+it.each([
+  ['a family that is no friend yet', 'Li', 'Li'],
+  ['one that has no name yet', '', '+1 200-300-0005'],
+])('tells when "Add to group" fails for %s, and then that it worked', async (_, familyName, shown) => {
+  jest
+    .spyOn(BackendService, 'getRegisteredContacts')
+    .mockResolvedValue({ registered: [{ ...stranger, familyName }] });
   jest
     .spyOn(BackendService, 'addExistingUserToDirectory')
     .mockRejectedValueOnce(makeHttpError(403, { userError: 'Not now.' }))
@@ -57,11 +62,11 @@ it('tells when "Add to group" fails for a family that is no friend yet, and then
   await wait();
 
   for (const isOpen of [true, false]) {
-    press('Add to group: Li');
+    press(`Add to group: ${shown}`);
     await wait();
     expect(isScreenOpen()).toBe(isOpen);
   }
-  expect(toasts()).toEqual(['Not now.', 'Li have been added to the group <b>Owls</b>']);
+  expect(toasts()).toEqual(['Not now.', `${shown} have been added to the group <b>Owls</b>`]);
 });
 
 it('ends the form when the message fails, since the account is made by then', async () => {
