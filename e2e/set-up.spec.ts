@@ -244,11 +244,28 @@ test.describe('an unknown number', () => {
     await button(page, 'Accept community invite').click();
     await expect(page.getByRole('alert')).toContainText('This invite link no longer works.');
 
+    await button(page, 'Create a new community').click();
+    await giveEmail(page, 'new@example.com');
+    await expect(shown(page, 'What kind of community is it?')).toBeVisible();
+    await button(page, 'Back').last().click();
+    await expect(field(page, 'Email')).toBeVisible();
     await page.evaluate(link => tandrelStandIns.openReferral(link), await inviteToSunflowers(backend));
     await expect(shown(page, 'invited to join Sunflowers')).toBeVisible();
     await backend.dev('faults', { path: '/corvane/refresh', status: 429 });
     await button(page, 'Accept community invite').click();
     await expect(shown(page, 'This is your first community')).toBeVisible();
+    await expect(shown(page, 'Sunflowers (Maplewood Elementary)')).toBeVisible();
+  });
+
+  test('goes on when it returns after a friend has added it', async ({ page, backend }) => {
+    await createAccount(page, '(200) 300-0077');
+    const { id } = await backend.family('(200) 300-0077');
+    const friend = await backend.family(marchetti);
+    const { directory_id: directory } = await inviteLinkTo(friend, 'Sunflowers');
+    await friend.call('POST', 'corvane_auth/user/add_existing_user_to_directory', { user: id, directory });
+    await page.evaluate(() => tandrelStandIns.changeAppState('background'));
+    await page.evaluate(() => tandrelStandIns.changeAppState('active'));
+
     await expect(shown(page, 'Sunflowers (Maplewood Elementary)')).toBeVisible();
   });
 

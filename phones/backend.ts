@@ -41,10 +41,11 @@ export const post = async <Answer>(path: string, body: object, token?: string) =
 /** Signs the family with this number in, without the app. */
 export const tokenOf = async (number: string) => {
   const phone = `+1${number.replace(/\D/g, '')}`;
-  await post('corvane_auth/user/verify_phone', { phone });
+  await post('corvane_auth/user/verify_phone', { phone, is_new_user: true });
   const answer = await post<{ access_token: string }>('corvane_auth/user/register_or_signin', {
     phone,
     verification_code: code,
+    is_new_user: true,
     timezone: 'America/New_York',
   });
 

@@ -126,7 +126,7 @@ const screens: Table['screens'] = {
 
   // Setting a household up
   [auth.CONFIRM_COMMUNITY]: { phone: 'newcomer', shows: /Welcome! Th/ },
-  [auth.JOIN_TANDREL]: { phone: 'newcomer', shows: 'Join existing community' },
+  [auth.JOIN_TANDREL]: { phone: 'stranger', shows: 'Join existing community' },
   [auth.CONFIRM_EMAIL]: { phone: 'newcomer', shows: /For updates on timely activity/ },
   [auth.ONBOARDING_COMMUNITY_PREVIEW]: { phone: 'newcomer', shows: 'Friend group' },
   [auth.ONBOARDING_COMMUNITY_STRUCTURE]: {

@@ -21,6 +21,7 @@ const phones = {
   classLeader: { number: '(200) 300-0001', landing: routes.DIRECTORY },
   schoolFounder: { number: '(200) 300-0005', landing: routes.FEED },
   newcomer: { number: '(200) 300-0041', landing: auth.CONFIRM_COMMUNITY },
+  stranger: { number: '(200) 300-0077', landing: auth.JOIN_TANDREL },
   nobody: { number: undefined, landing: auth.SIGNUP_WITH_PHONE },
 };
 

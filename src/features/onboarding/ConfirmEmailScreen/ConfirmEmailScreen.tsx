@@ -56,10 +56,7 @@ export const ConfirmEmailScreen = () => {
   });
 
   return (
-    <SetUpLayout
-      hideBackButton={!hasCommunity}
-      button={{ disabled: !isValid || isSubmitting, onPress: next }}
-    >
+    <SetUpLayout button={{ disabled: !isValid || isSubmitting, onPress: next }}>
       <FormTextInput
         control={control}
         name="email"

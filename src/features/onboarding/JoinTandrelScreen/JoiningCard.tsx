@@ -31,20 +31,18 @@ const useInvite = () => {
   return invite;
 };
 
-export const JoiningCard = ({ onJoined }: { onJoined: () => void }) => {
+export const JoiningCard = () => {
   const dispatch = useAppDispatch();
   const { save, saveUnderSpinner } = useSaving();
   const invite = useInvite();
   const [helpRequest, setHelpRequest] = useState<'sending' | 'sent'>();
 
-  const accept = async (link: BranchParams) => {
-    const isSaved = await saveUnderSpinner(async () => {
+  const accept = (link: BranchParams) =>
+    saveUnderSpinner(async () => {
       const community = await dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(link));
-      // The steps that follow would have the family create one, and the action lets its own refresh fail.
+      // The screen waits for one to go on, and the action lets its own refresh fail.
       if (!community) await dispatch(UserAction.fetchMyUserInfo());
     });
-    if (isSaved) onJoined();
-  };
 
   const askForHelp = async () => {
     if (helpRequest) return;

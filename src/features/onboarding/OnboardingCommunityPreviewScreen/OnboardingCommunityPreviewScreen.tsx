@@ -25,7 +25,7 @@ export const OnboardingCommunityPreviewScreen = () => {
   );
 
   return (
-    <SetUpLayout title="Setup your parent community" hideBackButton button={button}>
+    <SetUpLayout title="Setup your parent community" button={button}>
       <CommunityQuestions control={control} />
     </SetUpLayout>
   );

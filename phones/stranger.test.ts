@@ -1,0 +1,4 @@
+import { table } from './table';
+import { visitAll } from './visits';
+
+visitAll('stranger', table);
