@@ -95,9 +95,13 @@ it.each([
   [
     '/group-chat-messages?chat_id=7',
     [[routes.GROUP_CHAT_LIST], [routes.GROUP_CHAT_MESSAGES, { chatId: 7 }]],
-    -1,
+    undefined,
   ],
-  ['/direct-messages?chat_id=8', [[routes.GROUP_CHAT_LIST], [routes.DIRECT_MESSAGES, { otherUser: 2 }]], -1],
+  [
+    '/direct-messages?chat_id=8',
+    [[routes.GROUP_CHAT_LIST], [routes.DIRECT_MESSAGES, { otherUser: 2 }]],
+    undefined,
+  ],
   ['/directory?tab=1', [[routes.DIRECTORY, { tab: '1', path: 'directory' }]], undefined],
   [
     '/family-profile?directory_id=13&user_id=2',
