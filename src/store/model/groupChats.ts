@@ -20,8 +20,8 @@ import type { ResolvedFyi } from './fyis';
 import { simpleGetInferredDirectories } from './inferredDirectories';
 import { latest, newest, type Newest } from './versioning';
 
-/** What the view of a chat is kept under; that of a chat that does not exist yet has no id. */
-export const viewKeyOf = (chatId: number | string | undefined) => `GC-${chatId}`;
+/** What the view of a chat is kept under. */
+export const viewKeyOf = (chatId: number | string) => `GC-${chatId}`;
 
 // A household that the store does not know is absent wherever a record names one.
 

@@ -52,7 +52,7 @@ export const appState = {
   isBranchIOInitialized: temp('isBranchIOInitialized'),
   allChatData: temp('chatView'),
   /** By the chat's id or by its full key. */
-  chatViewData: (state: RootState, key: string | number): ChatViewData | undefined =>
+  chatViewData: (state: RootState, key: string | number = ''): ChatViewData | undefined =>
     state.tempAppState.chatView[viewKeyOf(key)] ?? state.tempAppState.chatView[key],
   pendingRequests: (state: RootState) => state.tempAppState.pendingRequests ?? noRequests,
   isAppOpenedViaNotification: temp('isAppOpenedViaNotification'),

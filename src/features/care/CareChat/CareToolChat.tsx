@@ -5,7 +5,7 @@ import { Icons } from '../../../components';
 import { EToolType, RouteConstants } from '../../../constants';
 import { chatScreen, openChat, useGuard } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
-import { getSlotGroups, isCareToolInPast, type ResolvedCareTool, viewKeyOf } from '../../../store/model';
+import { getSlotGroups, isCareToolInPast, type ResolvedCareTool } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
@@ -55,7 +55,6 @@ const Chat = ({ kind, tool, autoFocusInput }: Omit<Props, 'toolId'> & { tool: Re
       swapTypeIcon={<Icon size={32} stroke={Theme.palette.color.darkBrown} />}
       screen={kind.chatOf(tool.id)}
       chatId={chatId}
-      instanceKey={viewKeyOf(chatId)}
       parentGroupChat={parentGroupChat}
       messages={useTimeline(tool)}
       slotGroups={getSlotGroups(tool.toolType === EToolType.CARE_SWAP, tool.slotOptions)}

@@ -25,10 +25,7 @@ const cards: ChatCards = {
 };
 
 type Props = SwapHeaderProps &
-  Pick<
-    ComponentProps<typeof ChatView>,
-    'screen' | 'instanceKey' | 'hideFooter' | 'contentStyle' | 'autoFocusInput'
-  > & {
+  Pick<ComponentProps<typeof ChatView>, 'screen' | 'hideFooter' | 'contentStyle' | 'autoFocusInput'> & {
     messages: readonly ChatItem[];
     isCreator: boolean;
     /** Takes "Say yes" away. */

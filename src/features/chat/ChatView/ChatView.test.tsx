@@ -24,15 +24,7 @@ const noPosts = { fetchMorePosts: jest.fn(), formatResponseData: jest.fn() };
 it('labels the days anew after a night in the background', () => {
   jest.useFakeTimers({ now: evening });
   const store = renderInStack(
-    () => (
-      <ChatView
-        {...noPosts}
-        screen={chatScreen[ChatType.DEFAULT](7)}
-        chatItems={chatItems}
-        instanceKey=""
-        hideFooter
-      />
-    ),
+    () => <ChatView {...noPosts} screen={chatScreen[ChatType.DEFAULT](7)} chatItems={chatItems} hideFooter />,
     {
       user: makeUser({ id: 1 }),
     },

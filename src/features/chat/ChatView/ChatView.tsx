@@ -24,8 +24,6 @@ type Props = PostSource &
   ComposerProps & {
     /** From the oldest to the newest. */
     chatItems: readonly ChatItem[];
-    /** Names what is kept of the chat from one visit to the next. */
-    instanceKey: string;
     usePagination?: boolean;
     useMarkRead?: boolean;
     /** Cards beside, or in place of, the usual ones. */

@@ -17,28 +17,26 @@ const PAUSE_AFTER_FAILURE_MS = 3000;
  * Goes on where the last visit stopped. Without the time of a sync, nothing
  * fills the gap between what was loaded then and the newest posts.
  */
-const getKnownCursor = (state: RootState, instanceKey: string): Cursor => {
-  const { cursor, updateCursorTs } = select.appState.chatViewData(state, instanceKey) ?? {};
+const getKnownCursor = (state: RootState, chatId: number | undefined): Cursor => {
+  const { cursor, updateCursorTs } = select.appState.chatViewData(state, chatId) ?? {};
 
   return (updateCursorTs && cursor) || undefined;
 };
 
-type Options = PostSource & { chatId?: number; instanceKey: string; usePagination?: boolean };
+type Options = PostSource & { chatId?: number; usePagination?: boolean };
 
 /** Loads a chat page by page, the newest first. */
 export const usePagination = (options: Options) => {
-  const { chatId, instanceKey, usePagination: isEnabled } = options;
+  const { chatId, usePagination: isEnabled } = options;
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
-  const [cursor, setCursor] = useState(() => getKnownCursor(getState(), instanceKey));
+  const [cursor, setCursor] = useState(() => getKnownCursor(getState(), chatId));
   const [isLoading, setIsLoading] = useState(false);
   const isBusy = useRef(false);
   const hasOlderPosts = !!isEnabled && !!chatId && cursor !== null;
 
   // Pages are dropped when a post has to go; the cursor would then lead past the gap that they leave.
-  const hasPages = useAppSelector(
-    state => !!select.appState.chatViewData(state, instanceKey)?.historicChatItems,
-  );
+  const hasPages = useAppSelector(state => !!select.appState.chatViewData(state, chatId)?.historicChatItems);
   const [hadPages, setHadPages] = useState(hasPages);
   if (hasPages !== hadPages) {
     setHadPages(hasPages);

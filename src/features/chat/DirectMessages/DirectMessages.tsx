@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { RouteConstants } from '../../../constants';
 import { keyOfChat, chatScreen, useRouteParams } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
-import { canMessage, getPhotosAndInitials, viewKeyOf } from '../../../store/model';
+import { canMessage, getPhotosAndInitials } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
@@ -36,7 +36,6 @@ export const DirectMessages = () => {
       useMarkRead
       screen={screen}
       chatId={chat?.id}
-      instanceKey={viewKeyOf(chat?.id)}
       chatItems={chat ? items : waitingItems}
       title={otherUser?.familyName}
       photo={

@@ -9,13 +9,7 @@ import {
   useRouteParams,
 } from '../../../routing';
 import { useParameterizedSelector } from '../../../store';
-import {
-  boxItem,
-  type ChatItem,
-  type ResolvedAvailability,
-  type ScreenItem,
-  viewKeyOf,
-} from '../../../store/model';
+import { boxItem, type ChatItem, type ResolvedAvailability, type ScreenItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatItemType, ChatType } from '../../../types';
 import { ObjectUtil } from '../../../utils';
@@ -70,7 +64,6 @@ const EventChat = ({ event }: { event: ResolvedAvailability }) => {
       useMarkRead
       screen={chatScreen[ChatType.EVENT](event.id)}
       chatId={chatId}
-      instanceKey={viewKeyOf(chatId)}
       chatItems={useTimeline(event)}
       renderMap={cards}
       HeaderComponent={

@@ -1,7 +1,7 @@
 import { RouteConstants } from '../../../constants';
 import { chatScreen, useFYIGuard, useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
-import { type ResolvedFyi, type ScreenItem, viewKeyOf } from '../../../store/model';
+import { type ResolvedFyi, type ScreenItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatItemType, ChatType } from '../../../types';
 import { ActionCard, DescriptionBox, type ChatCards } from '../cards';
@@ -34,7 +34,6 @@ const FyiChat = ({ fyi }: { fyi: ResolvedFyi }) => {
       useMarkRead
       screen={chatScreen[ChatType.FYI](fyi.id)}
       chatId={chatId}
-      instanceKey={viewKeyOf(chatId)}
       chatItems={[...opening, ...posts]}
       renderMap={cards}
       HeaderComponent={<FyiChatHeader fyi={fyi} chatId={chatId} />}

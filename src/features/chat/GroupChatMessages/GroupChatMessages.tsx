@@ -5,7 +5,7 @@ import { useDismissableNux } from '../../../hooks';
 import { chatScreen, getCardComponent, useGuard, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { reportQuietly, UserFlagsAction } from '../../../store/actions';
-import { getChatMembers, getPhotosAndInitials, type ResolvedChat, viewKeyOf } from '../../../store/model';
+import { getChatMembers, getPhotosAndInitials, type ResolvedChat } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatItemType, ChatType } from '../../../types';
@@ -73,7 +73,6 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
         useMarkRead
         screen={chatScreen[ChatType.DEFAULT](chat.id)}
         chatId={chat.id}
-        instanceKey={viewKeyOf(chat.id)}
         chatItems={[...intro, ...items]}
         renderMap={cards}
         title={chat.topic}
