@@ -22,14 +22,11 @@ type PrivateScreen<Params> = {
 } & ([Params] extends [undefined]
   ? { about?: never }
   : {
-      /** The params that say what a screen is about. One that is open never turns to another thing. */
+      /** The params that say what a screen is and stays about. A function is never the same: always a new screen. */
       about: readonly ParamName<Params>[];
     });
 
 type PrivateScreens = { [Name in keyof PrivateRouteParams]: PrivateScreen<PrivateRouteParams[Name]> };
-
-/** Each press brings a function of its own, so a picker is always a new screen. */
-const alwaysNew = ['onActionCallBack'] as const;
 
 /** The tabs and all screens that open over them. */
 export const privateScreens: PrivateScreens = {
@@ -157,7 +154,7 @@ export const privateScreens: PrivateScreens = {
     load: () =>
       require('../features/directories/DirectorySelectionScreen/DirectorySelectionScreen')
         .DirectorySelectionScreen,
-    about: alwaysNew,
+    about: ['onActionCallBack'],
   },
   [RouteConstants.private.DIRECTORY_SELECTION_SLIDE_FROM_RIGHT]: {
     load: () =>
@@ -165,7 +162,7 @@ export const privateScreens: PrivateScreens = {
         .DirectorySelectionScreen,
     animation: 'slide_from_right',
     initialParams: { showBackButton: true },
-    about: alwaysNew,
+    about: ['onActionCallBack'],
   },
   [RouteConstants.private.INVITE_FAMILIES_YOURSELF]: {
     load: () =>

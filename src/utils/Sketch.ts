@@ -1,20 +1,17 @@
 import { ObjectUtil } from './ObjectUtil';
 
-/** A photo that is sent while its form is still being filled in. */
-type Upload = { resume(): void; fileName(): Promise<string> };
-
 /** What has been done about a sketch so far: the next press goes on from there. */
 type Attempt = {
-  /** `createOnce` has asked the backend to make something of it. */
+  /** Of `createOnce`: what went out under the key, any of which the backend may have made. */
   request?: { key: string; sent: unknown[]; made?: unknown };
   /** Its form has closed without an end since. */
   isLeft?: boolean;
-  /** By where the photo lies on the phone. */
-  uploads: Record<string, Upload | undefined>;
-  /** It reviews the last draft of an e-mail. */
+  /** Photos on their way while the form is still being filled in, by where they lie on the phone. */
+  uploads: Record<string, { resume(): void; fileName(): Promise<string> } | undefined>;
   isLastReview?: boolean;
 };
 
+/** Whoever writes a content knows whether anything would be lost without it. */
 type Kind<Content> = { isBlank(content: Content): boolean };
 
 const held = new Set<Sketch>();
@@ -29,7 +26,6 @@ export class Sketch<Content = unknown> {
   private attempt?: Attempt;
   private readonly listeners = new Set<() => void>();
 
-  /** `isBlank` tells whether nothing would be lost without a content. */
   constructor(private readonly kind: Kind<Content> = { isBlank: ObjectUtil.isEmpty }) {}
 
   read(): Content | undefined {

@@ -2,12 +2,7 @@ import { isRefusal } from '../../errors';
 import { ObjectUtil, type Sketch } from '../../utils';
 import { newRequestKey } from './client';
 
-type Request<Values, Made> = {
-  key: string;
-  /** All that went out under the key; the backend may have made any of it. */
-  sent: Values[];
-  made?: Made;
-};
+type Request<Values, Made> = { key: string; sent: Values[]; made?: Made };
 
 export type Creation<Values, Made> = {
   create: (values: Values, key: string) => Promise<Made>;
@@ -32,12 +27,11 @@ export const createOnce = async <Values, Made>(
   const attempt = sketch.getAttempt();
   const earlier = attempt.request as Request<Values, Made> | undefined;
   const isOther = !!earlier?.sent.some(sent => !ObjectUtil.isEqual(sent, values));
-  // A form that was closed and opened again may be about another thing.
   const isAnother = attempt.isLeft && !earlier?.sent.some(sent => isSame?.(values, sent));
   const isCorrection = isOther && !!correct && !isAnother;
 
-  const request: Request<Values, Made> =
-    earlier && (isCorrection || !isOther) ? earlier : { key: newRequestKey(), sent: [] };
+  const isNew = !earlier || (isOther && !isCorrection);
+  const request: Request<Values, Made> = isNew ? { key: newRequestKey(), sent: [] } : earlier;
   request.sent.push(values);
   attempt.request = request;
   attempt.isLeft = false;
