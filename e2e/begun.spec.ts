@@ -154,6 +154,8 @@ test("the system's way back keeps what is new, and no change to what is stored",
     await open(page);
     await begin(page);
     await page.keyboard.press('Escape');
+    // A button takes no second press within a second.
+    await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 1000)));
     await open(page);
   };
 
