@@ -1,7 +1,7 @@
 import { RouteConstants } from '../../../constants';
 import { chatScreen, useFYIGuard, useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
-import { type ResolvedFyi, type ScreenItem } from '../../../store/model';
+import type { ResolvedFyi, ScreenItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatItemType, ChatType } from '../../../types';
 import { ActionCard, DescriptionBox, type ChatCards } from '../cards';
