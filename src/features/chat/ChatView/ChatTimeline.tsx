@@ -57,23 +57,24 @@ export const ChatTimeline = memo(function ChatTimeline({
   style,
 }: Props) {
   const list = useRef<FlatList<TimelineEntry>>(null);
-  const isAtNewestEnd = useRef(true);
+  const place = useRef({ offset: 0, isComingDown: false });
   const followedAt = useRef(0);
   const [isAway, setIsAway] = useState(false);
   const selfId = useAppSelector(select.selfUser.id);
   const newest = entries[0];
 
-  const checkPlace = () =>
-    setIsAway(!isAtNewestEnd.current && Date.now() - followedAt.current >= FOLLOWING_MS);
+  const isAtNewestEnd = () => place.current.offset < NEWEST_END;
+  const isFollowing = () => Date.now() - followedAt.current < FOLLOWING_MS;
+  const checkPlace = () => setIsAway(!isAtNewestEnd() && !isFollowing());
 
   useDidUpdate(() => {
     const isOwn = newest && !isSeparator(newest) && newest.sender?.id === selfId;
     // Somebody who reads back stays where they are, however busy the chat.
-    if (isOwn || isAtNewestEnd.current) {
+    if (isOwn || isAtNewestEnd() || (isFollowing() && place.current.isComingDown)) {
       followedAt.current = Date.now();
       setTimeout(checkPlace, FOLLOWING_MS);
       // Android scrolls before it adds the post, which then ends the animation: from further back it has to jump.
-      list.current?.scrollToOffset({ offset: 0, animated: isAtNewestEnd.current || !isAndroid });
+      list.current?.scrollToOffset({ offset: 0, animated: isAtNewestEnd() || !isAndroid });
     }
   }, [newest && getRowKey(newest)]);
 
@@ -100,7 +101,8 @@ export const ChatTimeline = memo(function ChatTimeline({
       onEndReached={onOldestReached}
       onEndReachedThreshold={1}
       onScroll={({ nativeEvent }) => {
-        isAtNewestEnd.current = nativeEvent.contentOffset.y < NEWEST_END;
+        const offset = nativeEvent.contentOffset.y;
+        place.current = { offset, isComingDown: offset < place.current.offset };
         checkPlace();
       }}
       scrollEventThrottle={16}
