@@ -152,9 +152,11 @@ describe('agreed care', () => {
     const { world, actor, tool } = agree(careKinds.ask, 'Nia naps until three');
     const asker = { household: familyNamed(world, 'Osei') };
     const id = tool.a10y!;
+    const announcement = world.chats.get(tool.toolChat!)?.posts.find(({ relatedTool }) => relatedTool === id);
 
     expect(alerted(leaveGetTogether(world, asker, id))).toEqual([actor.household.id]);
     expect(world.availabilities.has(id)).toBe(false);
+    expect(announcement).toMatchObject({ relatedTool: null, fromUser: asker.household.id });
   });
 
   it('stays agreed when a family leaves that was only invited along', () => {

@@ -32,7 +32,7 @@ export const reviseAnnouncement = (
   world: World,
   chatId: number | null | undefined,
   toolId: number,
-  { toolMetadata, ...changes }: Pick<GroupChatPost, 'relatedTool' | 'toolMetadata'>,
+  { toolMetadata, ...changes }: Partial<GroupChatPost>,
 ): Push[] => {
   const chat = world.chats.get(chatId ?? 0);
   const post = chat?.posts.find(({ relatedTool }) => relatedTool === toolId);

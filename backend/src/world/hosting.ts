@@ -243,7 +243,7 @@ export const changeGetTogether = (world: World, actor: Actor, id: number, change
 
 // Deleting
 
-/** Checks nothing and alerts nobody. The post that announced it stays, and names none from then on. */
+/** Checks nothing and alerts nobody. The post that announced it stays, and tells from then on who has deleted it. */
 export const removeGetTogether = (world: World, actor: Actor, getTogether: Availability): Push[] => {
   const { id, toolChat, groupChat } = getTogether;
   world.availabilities.delete(id);
@@ -253,6 +253,10 @@ export const removeGetTogether = (world: World, actor: Actor, getTogether: Avail
 
   return [
     ...tell(familiesOf(getTogether), 'availability-deleted', getTogether, actor),
-    ...reviseAnnouncement(world, groupChat, id, { relatedTool: null }),
+    ...reviseAnnouncement(world, groupChat, id, {
+      relatedTool: null,
+      fromUser: actor.household.id,
+      fromFamilyMember: actor.member,
+    }),
   ];
 };
