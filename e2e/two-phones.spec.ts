@@ -1,12 +1,16 @@
 import type { Page } from '@playwright/test';
 
-import { lindholm, marchetti, nguyenWalsh } from './families';
+import { openChat } from './chatSteps';
+import { lindholm, marchetti, nguyenWalsh, osei } from './families';
 import { openCard, openFeed, row, sheet } from './feedSteps';
-import { expect, test, type Backend, type Family } from './fixtures';
+import { e164, expect, test, type Backend, type Family } from './fixtures';
 import { tomorrow } from './hostingSteps';
-import { button, field } from './locators';
+import { button, field, heading, shown } from './locators';
+import { selectMember, showProfile } from './profileSteps';
 
 type Saving = {
+  /** Its number; without one, that of the Marchettis. */
+  family?: string;
   /** Opens the form, in which the phone hears of nothing any more. */
   open(page: Page): Promise<void>;
   /** On other phones meanwhile. `family` is that of the form. */
@@ -16,12 +20,23 @@ type Saving = {
   showBoth(page: Page): Promise<void>;
 };
 
-type Tool = { id: number; title?: string; description?: string; visibility_selections?: { user: number }[] };
+type Stored = {
+  id: number;
+  /** Of a family member. */
+  name?: string;
+  title?: string;
+  description?: string;
+  details?: string;
+  visibility_selections?: { user: number }[];
+};
 
-const find = async (family: Family, path: string, name: string) => {
-  const { data } = await family.call<{ data: Tool[] }>('GET', path);
+/** By the text that tells it from the others. */
+const find = async (family: Family, path: string, text: string) => {
+  const { data } = await family.call<{ data: Stored[] }>('GET', path);
 
-  return data.find(({ title, description }) => [title, description].includes(name))!;
+  return data.find(({ name, title, description, details }) =>
+    [name, title, description, details].includes(text),
+  )!;
 };
 
 const getTogethers = 'corvane/availabilitys';
@@ -86,6 +101,48 @@ const savings: Record<string, Saving> = {
       await expect(sheet(page, 'Invitees')).not.toContainText('Lindholm');
     },
   },
+  "a child's name": {
+    open: async page => {
+      await showProfile(page);
+      await selectMember(page, 'Sofia');
+      await button(page, 'Edit').click();
+    },
+    happenElsewhere: async family => {
+      const { id } = await find(family, 'corvane/family_members', 'Sofia');
+      await family.call('PATCH', `corvane/family_members/${id}`, { food_allergies: 'Sesame' });
+    },
+    change: page => field(page, 'First name (required)').fill('Sofie'),
+    save: 'Save',
+    showBoth: async page => {
+      await expect(heading(page, 'About Sofie')).toBeVisible();
+      await expect(shown(page, 'Sesame')).toBeVisible();
+    },
+  },
+  "a care ask's details": {
+    family: osei,
+    open: async page => {
+      await openChat(page, 'Garden crew');
+      await button(page, /^Care ask from .*You/).click();
+      await button(page, 'Tap for care settings').click();
+      await button(page, 'Edit').click();
+      await button(page, 'Next').click();
+    },
+    happenElsewhere: async family => {
+      const path = 'corvane/care_asks';
+      const { id, details } = await find(family, path, 'Nia naps until three');
+      const slots = [{ slot_date: tomorrow.format('YYYY-MM-DD'), slot_in_day: 1 }];
+      await family.call('PUT', `${path}/${id}`, { details, slot_options: slots });
+    },
+    change: async page => {
+      await field(page, 'Details').fill('Nia eats no nuts');
+      await button(page, 'Next').last().click();
+    },
+    save: 'Share',
+    showBoth: async page => {
+      await expect(shown(page, 'Nia eats no nuts').last()).toBeVisible();
+      await expect(shown(page, tomorrow.format('ddd, MMM D')).last()).toContainText('morning');
+    },
+  },
 };
 
 for (const [what, saving] of Object.entries(savings)) {
@@ -94,7 +151,9 @@ for (const [what, saving] of Object.entries(savings)) {
     signedIn,
     backend,
   }) => {
-    const family = await signedIn(page, marchetti);
+    const { family: number = marchetti } = saving;
+    await backend.dev('flags', { phone: e164(number), directory_chat_onboarding_num_shown: 99 });
+    const family = await signedIn(page, number);
     await saving.open(page);
     await page.route('**/v4/**', () => {});
 
