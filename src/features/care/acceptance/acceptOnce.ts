@@ -14,7 +14,8 @@ const a10yIdsOf = (tool: ResolvedCareTool) =>
 export const acceptOnce =
   <Choice>(sketch: Sketch, choice: Choice, accept: Accept<Choice>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await createOnce(sketch, choice, {
+    const isRepeated = !!sketch.getAttempt().request;
+    const accepted = await createOnce(sketch, choice, {
       create: (first, key) => dispatch(accept(first, key)),
       // An earlier choice may have arrived, and the other family counts on it: the parent has to know which one holds.
       correct: async tool => {
@@ -30,4 +31,9 @@ export const acceptOnce =
         );
       },
     });
+    // The first yes had arrived after all, and has been called off since.
+    if (isRepeated && accepted && !a10yIdsOf(accepted).some(Boolean)) {
+      sketch.end();
+      await dispatch(acceptOnce(sketch, choice, accept));
+    }
   };
