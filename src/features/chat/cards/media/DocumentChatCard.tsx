@@ -29,7 +29,7 @@ const FileRow = ({ data, progress }: Props & { progress?: number }) => {
   const { extension, displayName } = getDocumentNames(data);
 
   return (
-    <View style={[mediaStyles.box, mediaStyles.framed, styles.file]}>
+    <View style={[mediaStyles.box, mediaStyles.framed, styles.file, data.failedToSend && styles.besideRetry]}>
       <DocumentIcon extension={extension} />
       <Text variant="defaultEmphasized" numberOfLines={1} style={styles.name}>
         {displayName}
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.spacing(2),
   },
   name: { flexShrink: 1 },
-  /** Leaves the name free. */
+  besideRetry: { paddingRight: Theme.spacing(9) },
   retry: { alignItems: 'flex-end', paddingRight: Theme.spacing(2) },
   progress: { position: 'absolute', right: Theme.spacing(1.5), bottom: Theme.spacing(1.25) },
 });
