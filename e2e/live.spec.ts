@@ -290,6 +290,8 @@ test('what comes in while a parent reads back is unread, and told once, until sh
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, -900);
   await expect(post(page, 'Is anybody there?')).not.toBeInViewport();
+  // For half a second the list may be away from its end by itself, since it follows the last post.
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 600)));
 
   await write(family, group, 'Pick-up is at 2 today');
   await expect(alert).toContainText('Pick-up is at 2 today');

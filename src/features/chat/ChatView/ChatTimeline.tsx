@@ -100,6 +100,7 @@ export const ChatTimeline = memo(function ChatTimeline({
       }
       onEndReached={onOldestReached}
       onEndReachedThreshold={1}
+      onScrollBeginDrag={() => (followedAt.current = 0)}
       onScroll={({ nativeEvent }) => {
         const offset = nativeEvent.contentOffset.y;
         place.current = { offset, isComingDown: offset < place.current.offset };
