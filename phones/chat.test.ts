@@ -159,7 +159,8 @@ it('follows the newest post, and stays with whoever reads back until they write'
   // The list may still be about to follow the last post.
   await until(() => {
     const { offset } = timeline;
-    timeline.scrollTo({ y: 500, animated: false });
+    // One that is still to be carried out when the post comes would undo how the list keeps its place.
+    if (offset !== 500) timeline.scrollTo({ y: 500, animated: false });
     expect(offset).toBe(500);
   });
 
