@@ -15,4 +15,4 @@ export { useRestingDrag } from './useRestingDrag';
 export { useTabBarInterpolator } from './useTabBarInterpolator';
 export { asChange, useCanSubmit, useValidatedForm } from './useValidatedForm';
 export { useValidator } from './useValidator';
-export { useSketch } from './useSketch';
+export { useIsUnanswered, useSketch } from './useSketch';

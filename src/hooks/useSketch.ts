@@ -11,3 +11,13 @@ export const useSketch = <Content>(sketch: Sketch<Content>) => {
 
   return [content, (next: Content) => sketch.write(next)] as const;
 };
+
+/**
+ * Whether the last press may have done what it asked for although no answer came. Its button then stays, even where
+ * nothing looks changed any more: the parent still waits for the form to close, or has changed her mind.
+ */
+export const useIsUnanswered = (sketch: Sketch | undefined) =>
+  useSyncExternalStore(
+    listener => sketch?.subscribe(listener) ?? (() => undefined),
+    () => !!sketch?.isUnanswered(),
+  );

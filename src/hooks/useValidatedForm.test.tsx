@@ -27,7 +27,7 @@ const Form = ({ stored }: { stored: Values }) => {
       <Field control={control} name="name" />
       <Field control={control} name="allergies" />
       <Text>{`Called ${name}`}</Text>
-      <Text>{useCanSubmit(control) ? 'can be saved' : 'cannot be saved'}</Text>
+      <Text>{useCanSubmit(control, sketch) ? 'can be saved' : 'cannot be saved'}</Text>
       <Text>Watched: {useWatch({ control, name: 'allergies' })}</Text>
     </>
   );
@@ -61,6 +61,19 @@ it('keeps what was changed when the form is opened again, and shows the news in 
   sketch.end();
   render(<Form stored={{ name: 'Milla', allergies: 'Milk' }} />);
   expect(fieldsNow()).toEqual(['Milla', 'Milk']);
+});
+
+it('keeps what was changed back after a save without an answer, also when news of that save come in', async () => {
+  const stored = { name: 'Mia', allergies: '' };
+  const { rerender } = render(<Form stored={stored} />);
+  await type('allergies', 'Nuts');
+  sketch.getAttempt().unanswered.push({ values: { ...stored, allergies: 'Nuts' }, stored });
+  await type('allergies', '');
+  expect(screen.getByText('can be saved')).toBeOnTheScreen();
+
+  rerender(<Form stored={{ name: 'Mila', allergies: 'Nuts' }} />);
+  await act(async () => {});
+  expect(fieldsNow()).toEqual(['Mila', '']);
 });
 
 it('tells also the component that fills the form what was begun', async () => {

@@ -12,7 +12,8 @@ import {
 } from 'react-hook-form';
 import type { AnyObjectSchema, ObjectSchema } from 'yup';
 
-import { ObjectUtil, type Sketch } from '../utils';
+import { changesOf, ObjectUtil, type Sketch, type Together } from '../utils';
+import { useIsUnanswered } from './useSketch';
 
 /** For `setValue`: the value counts as a change by the user, and is checked at once. */
 export const asChange = { shouldDirty: true, shouldValidate: true } as const;
@@ -21,20 +22,9 @@ type Options<Values> = {
   /** Holds what the parent has changed, which then outlives the form. */
   sketch?: Sketch<Partial<Values>>;
   /** Fields that only make sense together: news of one does not come in while another is changed here. */
-  together?: readonly (readonly (keyof Values)[])[];
+  together?: Together<Values>;
   /** Also finds fault with stored values that the parent leaves alone. */
   checksStored?: boolean;
-};
-
-const changesOf = <Values extends FieldValues>(
-  values: Values,
-  stored: Values,
-  together: Options<Values>['together'] = [],
-): Partial<Values> => {
-  const changed = Object.keys(values).filter(name => !ObjectUtil.isEqual(values[name], stored[name]));
-  const linked = together.filter(fields => fields.some(name => changed.includes(String(name)))).flat();
-
-  return Object.fromEntries([...changed, ...linked].map(name => [name, values[name]])) as Partial<Values>;
 };
 
 /** A fault that was stored, in a value that is left alone, is not this parent's to mend. */
@@ -83,6 +73,17 @@ export const useValidatedForm = <Values extends FieldValues>(
   const { getValues, reset, setValue, subscribe } = form;
   const own = useRef({ stored, isShowing: false });
 
+  const findChanges = () => {
+    const { stored: known } = own.current;
+
+    return changesOf(getValues(), sketch?.versionsOf(known) ?? [known], together);
+  };
+
+  const keepChanges = () => {
+    const changes = findChanges();
+    if (!ObjectUtil.isEqual(changes, sketch?.read() ?? {})) sketch?.write(changes);
+  };
+
   /** Puts the changes on top of the stored values, and leaves alone what stands there already. */
   const show = (changes: Partial<Values>) => {
     own.current.isShowing = true;
@@ -111,9 +112,7 @@ export const useValidatedForm = <Values extends FieldValues>(
     const stopWriting = subscribe({
       formState: { values: true },
       callback: () => {
-        const changes = changesOf(getValues(), own.current.stored, together);
-        if (!own.current.isShowing && !ObjectUtil.isEqual(changes, sketch.read() ?? {}))
-          sketch.write(changes);
+        if (!own.current.isShowing) keepChanges();
       },
     });
 
@@ -127,18 +126,24 @@ export const useValidatedForm = <Values extends FieldValues>(
 
   useEffect(() => {
     if (ObjectUtil.isEqual(stored, own.current.stored)) return;
-    const changes = changesOf(getValues(), own.current.stored, together);
+    const changes = findChanges();
     own.current = { stored, isShowing: true };
     reset(stored);
     show(changes);
+    // What the news have made the same is no change any more.
+    if (sketch?.read()) keepChanges();
   });
 
   return form;
 };
 
-/** Whether the form has changes, is valid and is not being saved: `handleSubmit` waits for its handler. */
-export const useCanSubmit = <Values extends FieldValues>(control: Control<Values>) => {
+/** Whether the form has anything to save, is valid and is not being saved: `handleSubmit` waits for its handler. */
+export const useCanSubmit = <Values extends FieldValues>(
+  control: Control<Values>,
+  sketch?: Sketch<Partial<Values>>,
+) => {
   const { isDirty, isValid, isSubmitting, errors } = useFormState({ control });
+  const isUnanswered = useIsUnanswered(sketch);
 
-  return isDirty && isValid && !isSubmitting && Object.keys(errors).length === 0;
+  return (isDirty || isUnanswered) && isValid && !isSubmitting && Object.keys(errors).length === 0;
 };

@@ -3,6 +3,7 @@ export { AppleCalendar } from './AppleCalendar';
 export { backendClock } from './backend/backendClock';
 export { BackendService } from './backend/BackendService';
 export { createOnce } from './backend/createOnce';
+export { saveChanges } from './backend/saveChanges';
 export type { SignInRequest, UserChanges } from './backend/endpoints/account';
 export type { CareAcceptance, CareSlotChoice } from './backend/endpoints/careTools';
 export type { GroupChatChanges, NewGroupChat, NewPost } from './backend/endpoints/chats';

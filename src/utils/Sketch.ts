@@ -4,6 +4,8 @@ import { ObjectUtil } from './ObjectUtil';
 type Attempt = {
   /** Of `createOnce`: what went out under the key, any of which the backend may have made. */
   request?: { key: string; sent: unknown[]; made?: unknown };
+  /** Of `saveChanges`: the values of each save without an answer, and those that were stored when it went out. */
+  unanswered: { values: object; stored: object }[];
   /** Its form has closed without an end since. */
   isLeft?: boolean;
   /** Photos on their way while the form is still being filled in, by where they lie on the phone. */
@@ -40,10 +42,33 @@ export class Sketch<Content = unknown> {
 
   /** One record for all presses; whoever holds it after the end changes nothing any more. */
   getAttempt(): Attempt {
-    this.attempt ??= { uploads: {} };
+    this.attempt ??= { unanswered: [], uploads: {} };
     held.add(this);
 
     return this.attempt;
+  }
+
+  /** Whether something went out that may have been done, although no answer said so. */
+  isUnanswered(): boolean {
+    return !!this.attempt?.request || !!this.attempt?.unanswered.length;
+  }
+
+  /**
+   * How the backend may hold the thing: as the phone knows it, and with each save without an answer on top. A field
+   * that has changed since such a save went out is known again.
+   */
+  versionsOf<Values extends object>(stored: Values): Values[] {
+    const unanswered = (this.attempt?.unanswered ?? []) as { values: Values; stored: Values }[];
+    const names = Object.keys(stored) as (keyof Values)[];
+
+    return [
+      stored,
+      ...unanswered.map(({ values, stored: before }) => {
+        const open = names.filter(name => ObjectUtil.isEqual(stored[name], before[name]));
+
+        return { ...stored, ...Object.fromEntries(open.map(name => [name, values[name]])) };
+      }),
+    ];
   }
 
   /** Its form has closed without an end. Whoever opens it again may go on, or begin another thing in its place. */
@@ -65,7 +90,8 @@ export class Sketch<Content = unknown> {
   /** Whether nothing would be lost without them, be it only the way to ask for the same thing again. */
   static areBlank(): boolean {
     return [...held].every(
-      ({ content, attempt, kind }) => !attempt?.request && (content === undefined || kind.isBlank(content)),
+      sketch =>
+        !sketch.isUnanswered() && (sketch.content === undefined || sketch.kind.isBlank(sketch.content)),
     );
   }
 
@@ -75,7 +101,8 @@ export class Sketch<Content = unknown> {
     return () => this.listeners.delete(listener);
   }
 
-  private tell() {
+  /** Also called by whoever has changed the attempt. */
+  tell(): void {
     for (const listener of this.listeners) listener();
   }
 }

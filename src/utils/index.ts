@@ -1,5 +1,6 @@
 export { describedBy, outOfReach, toggled } from './accessibility';
 export { ArrayUtil } from './ArrayUtil';
+export { changesOf, type Together } from './changesOf';
 export { groupBy, idOf, indexById, uniqueBy } from './collections';
 export { ColorUtil } from './ColorUtil';
 export { CommonUtil, type Size } from './CommonUtil';

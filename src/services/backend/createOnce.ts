@@ -40,10 +40,11 @@ export const createOnce = async <Values, Made>(
     try {
       request.made = await create(values, request.key);
     } catch (error) {
-      if (!isRefusal(error)) throw error;
-      attempt.request = undefined;
+      const isRefused = isRefusal(error);
+      if (isRefused) attempt.request = undefined;
+      sketch.tell();
       // The refusal may have been the answer to what was sent before.
-      if (isCorrection) return createOnce(sketch, values, creation);
+      if (isRefused && isCorrection) return createOnce(sketch, values, creation);
       throw error;
     }
   }
