@@ -22,7 +22,7 @@ import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead } from '../ProfileStack/texts';
 import { useFreshHousehold } from '../ProfileStack/useFreshHousehold';
 import { AddFamilyMembersForm } from './AddFamilyMembersForm';
-import { beginVisit, canBeSaved, hasAdultWithoutPhone, saveRows, seedStoredMembers } from './memberRows';
+import { beginVisit, canBeSaved, followStoredMembers, hasAdultWithoutPhone, saveRows } from './memberRows';
 import { useRowPhotos } from './useRowPhotos';
 
 const { FAMILY_MEMBERS_ACCESS, SURVEY } = RouteConstants.auth;
@@ -32,8 +32,7 @@ const question = {
   defaultMessage: 'Who else lives in your household?',
 };
 
-/** Until a save is answered, a new member would stand in the list twice: as typed and as stored. */
-const useSeededRows = (isUnanswered: boolean) => {
+const useSeededRows = (isSaving: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const stored = useAppSelector(select.selfUser.members);
@@ -43,19 +42,19 @@ const useSeededRows = (isUnanswered: boolean) => {
   }, [dispatch, isFocused]);
 
   useEffect(() => {
-    if (isFocused && !isUnanswered) dispatch(seedStoredMembers());
-  }, [dispatch, isFocused, isUnanswered, stored]);
+    if (isFocused && !isSaving) dispatch(followStoredMembers());
+  }, [dispatch, isFocused, isSaving, stored]);
 };
 
 export const AddFamilyMembersScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const translate = useTranslate();
-  const { saveUnderSpinner, isUnanswered } = useSaving(() => null);
+  const { saveUnderSpinner } = useSaving(() => null);
   const children = useAppSelector(selectChildFamilyMembersAsArray);
   const adults = useAppSelector(selectAdultFamilyMembersAsArray);
   const [isSaving, setIsSaving] = useState(false);
-  useSeededRows(isSaving || isUnanswered);
+  useSeededRows(isSaving);
   useFreshHousehold();
 
   const { setPhoto, fileNameOf } = useRowPhotos();

@@ -10,13 +10,15 @@ import { OnboardingActions, type TemporaryFamilyMember as Row } from '../../../s
 import type { FamilyMember } from '../../../types';
 import { sketchesBy, TextUtil } from '../../../utils';
 import { addFamilyMemberInputValidationSchema } from '../../../validation';
-import { saveChanges } from '../../profile/forms/saveChanges';
+import { saveMember } from '../../profile/forms/saveMember';
 import { isNewPhoto } from '../../profile/photos/EarlyUpload';
 import { settleAll } from './settleAll';
 
 const hasName = ({ name }: Row) => !!name?.trim();
 
 const isNew = (row: Row) => !row.id && hasName(row);
+
+const memberOf = sketchesBy<[row: string], { name?: string; photoFilename?: string }>();
 
 /** A stored name that is left alone blocks nothing. */
 const nameErrorOf = (name = '', storedName?: string) => {
@@ -80,6 +82,12 @@ export const seedStoredMembers = (): AppThunk => (dispatch, getState) => {
   dispatch(OnboardingActions.setAndMergeFamilyMembersByKey({ members }));
 };
 
+/** Until its save is answered, a new member would stand in the list twice: as typed and as stored. */
+export const followStoredMembers = (): AppThunk => (dispatch, getState) => {
+  const rows = selectFamilyMembersAsArray(getState());
+  if (!rows.some(row => isNew(row) && memberOf(row.key).isUnanswered())) dispatch(seedStoredMembers());
+};
+
 /** Opens an empty row under a list whose last row is taken. */
 export const offerEmptyRow =
   (type: FamilyMemberType): AppThunk =>
@@ -99,7 +107,10 @@ export const renameRow =
       patchRow(key, ({ id }) => {
         const storedName = select.familyMembers.byId(getState(), id)?.name;
 
-        return { name, error: nameErrorOf(name, storedName), isDirty: name !== storedName };
+        // What went out without an answer may have to be taken back.
+        const isDirty = name !== storedName || memberOf(key).isUnanswered();
+
+        return { name, error: nameErrorOf(name, storedName), isDirty };
       }),
     );
 
@@ -124,8 +135,6 @@ export const canBeSaved = (rows: Row[]) => rows.every(({ id, name, error }) => !
 
 export const hasAdultWithoutPhone = (rows: Row[]) =>
   rows.some(row => row.type === FamilyMemberType.ADULT && hasName(row) && !row.approvedPhone);
-
-const memberOf = sketchesBy<[row: string]>();
 
 /** The stored member then takes the row's place, whatever becomes of the others. */
 const createMember =
@@ -160,19 +169,20 @@ export const saveRows =
       unsaved.map(async ({ id, key, name, type = FamilyMemberType.ADULT, photoUrl }) => {
         const photo = isNewPhoto(photoUrl) && { photoFilename: await fileNameOf(photoUrl) };
 
-        return { id, key, body: { name, type, ...photo } };
+        return { id, key, type, values: { name, ...photo } };
       }),
     );
 
     await settleAll(
-      writes.flatMap(({ id, body }) => {
+      writes.flatMap(({ id, key, values }) => {
         const member = select.familyMembers.byId(getState(), id);
+        const form = { stored: { name: member?.name }, bodyOf: (typed: typeof values) => typed };
 
-        return member ? dispatch(saveChanges(member, body, member)) : [];
+        return member ? dispatch(saveMember(memberOf(key), member, values, form)) : [];
       }),
     );
-    for (const { id, key, body } of writes) {
-      if (!id) await dispatch(createMember(key, body));
+    for (const { id, key, type, values } of writes) {
+      if (!id) await dispatch(createMember(key, { type, ...values }));
     }
 
     // The stored members take the place of all that was typed and picked.

@@ -14,7 +14,8 @@ import type { FamilyMember } from '../../../types';
 import { DateUtil, ObjectUtil, sketchesBy } from '../../../utils';
 import { addChildFormValidationSchema } from '../../../validation';
 import { usePhotoUpload } from '../../profile';
-import { saveChanges } from '../../profile/forms/saveChanges';
+import { saveMember } from '../../profile/forms/saveMember';
+import type { WithUpload } from '../../profile/forms/useProfileForm';
 import { findSamePerson } from '../FamilyMembers/memberRows';
 import { useFreshHousehold } from '../ProfileStack/useFreshHousehold';
 
@@ -22,7 +23,8 @@ const schema = addChildFormValidationSchema(false);
 
 type Values = { name: string; photo: { uri: string }; dateOfBirth: string };
 
-const toBody = ({ name, dateOfBirth }: Omit<Values, 'photo'>) => ({
+const toBody = ({ photo, name, dateOfBirth, ...others }: WithUpload<Values>) => ({
+  ...others,
   type: FamilyMemberType.CHILD,
   name: name.trim(),
   dateOfBirth: DateUtil.formatDateOfBirth(dateOfBirth, false),
@@ -62,10 +64,11 @@ export const useChildForm = () => {
     Keyboard.dismiss();
     const isSaved = await saveUnderSpinner(async () => {
       const photoFilename = await uploadPhoto();
-      const body = { ...toBody(values), ...(photoFilename && { photoFilename }) };
+      const sent = { ...values, ...(photoFilename && { photoFilename }) };
+      const body = toBody(sent);
       const known =
         child ?? findSamePerson((await dispatch(UserAction.fetchMyUserInfo())).familyMembers, body);
-      if (known) await dispatch(saveChanges(known, body, toBody(toValues(known))));
+      if (known) await dispatch(saveMember(sketch, known, sent, { stored: toValues(known), bodyOf: toBody }));
       else {
         await createOnce(sketch, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),

@@ -3,6 +3,7 @@ import type { FamilyMember } from '../../../types';
 import { PhoneUtil } from '../../../utils';
 import { noRoleChanges } from '../DirectoryRoleManager/roleActions';
 import { memberBody, memberValues } from '../forms/memberValues';
+import type { WithUpload } from '../forms/useProfileForm';
 
 /** Follows each verification mail. */
 export const mailSent = {
@@ -29,36 +30,39 @@ export const adultValues = (adult: FamilyMember | undefined, homeCountry: string
 
 export type AdultValues = ReturnType<typeof adultValues>;
 
-type PhoneKeys = Pick<FamilyMember, 'approvedPhone' | 'phoneHasAccountAccess' | 'phoneIsVisibleOnProfile'>;
+type Contacts = Pick<
+  FamilyMember,
+  'approvedPhone' | 'phoneHasAccountAccess' | 'phoneIsVisibleOnProfile' | 'profileEmail'
+>;
 
-const phoneKeys = (values: AdultValues, stored?: FamilyMember): PhoneKeys => {
-  const { profilePhone } = values;
-  if (!profilePhone.phone) return stored?.approvedPhone ? { approvedPhone: '' } : {};
+/** Of a stored adult also what is empty goes out: a save without an answer may have filled it. */
+export const adultBody = (values: WithUpload<AdultValues>, stored?: FamilyMember) => {
+  const {
+    photo,
+    roles,
+    profilePhone: { phone, countryCode },
+    phoneHasAccountAccess,
+    phoneIsVisibleOnProfile,
+    profileEmail: { email },
+    emailIsVisibleOnProfile,
+    ...others
+  } = values;
 
-  return {
-    approvedPhone: PhoneUtil.toE164(profilePhone.phone, profilePhone.countryCode) ?? stored?.approvedPhone,
-    phoneHasAccountAccess: values.phoneHasAccountAccess ?? true,
-    phoneIsVisibleOnProfile: values.phoneIsVisibleOnProfile ?? true,
+  const contacts: Contacts = {
+    ...(phone
+      ? {
+          approvedPhone: PhoneUtil.toE164(phone, countryCode) ?? stored?.approvedPhone,
+          phoneHasAccountAccess: phoneHasAccountAccess ?? true,
+          phoneIsVisibleOnProfile: phoneIsVisibleOnProfile ?? true,
+        }
+      : stored && { approvedPhone: '' }),
+    ...(email
+      ? { profileEmail: { email, isVisibleOnProfile: emailIsVisibleOnProfile ?? true } }
+      : stored && { profileEmail: { email: '' } }),
   };
+
+  return { type: FamilyMemberType.ADULT, ...memberBody(others), ...contacts };
 };
-
-const emailKeys = (
-  { profileEmail: { email }, emailIsVisibleOnProfile }: AdultValues,
-  stored?: FamilyMember,
-): Pick<FamilyMember, 'profileEmail'> => {
-  if (email) return { profileEmail: { email, isVisibleOnProfile: emailIsVisibleOnProfile ?? true } };
-
-  return stored?.profileEmail?.email ? { profileEmail: { email: '' } } : {};
-};
-
-export const adultBody = (values: AdultValues, stored?: FamilyMember, photoFilename?: string) => ({
-  type: FamilyMemberType.ADULT,
-  ...memberBody(values),
-  lastName: values.lastName,
-  ...phoneKeys(values, stored),
-  ...emailKeys(values, stored),
-  ...(photoFilename && { photoFilename }),
-});
 
 export type AdultBody = ReturnType<typeof adultBody>;
 

@@ -7,9 +7,9 @@ import type { DirectoryRole } from '../../../types';
 import { sketchesBy } from '../../../utils';
 import { addAdultFormValidationSchema } from '../../../validation';
 import { roleActions } from '../DirectoryRoleManager/roleActions';
-import { saveChanges } from '../forms/saveChanges';
+import { saveMember } from '../forms/saveMember';
 import { useEditedMember } from '../forms/useEditedMember';
-import { useProfileForm } from '../forms/useProfileForm';
+import { useProfileForm, type WithUpload } from '../forms/useProfileForm';
 import { adultBody, adultValues, givesAccess, mailSent, setsNewEmail, type AdultValues } from './adultForm';
 
 const accessGiven = (name: string) =>
@@ -22,10 +22,11 @@ export const useAdultMemberForm = () => {
   const homeCountry = useAppSelector(select.appState.countryCode) || LocationInfoService.defaultCountryCode;
   const communities = useAppSelector(select.selfUser.terminalDirectories);
   const adult = useEditedMember();
+  const stored = adultValues(adult, homeCountry);
   const sketch = formOf(adult?.id);
 
   /** An address and who sees it are sent as one, and the parent may have changed only one of the two. */
-  const withNewestEmail = async (values: AdultValues) => {
+  const withNewestEmail = async (values: WithUpload<AdultValues>) => {
     const changes = sketch.read() ?? {};
     if ('profileEmail' in changes === 'emailIsVisibleOnProfile' in changes) return values;
     const { familyMembers } = await dispatch(UserAction.fetchMyUserInfo());
@@ -35,15 +36,14 @@ export const useAdultMemberForm = () => {
     return { ...values, profileEmail, emailIsVisibleOnProfile, ...changes };
   };
 
-  const send = async (typed: AdultValues, photoFilename?: string) => {
+  const send = async (typed: WithUpload<AdultValues>) => {
     const values = adult ? await withNewestEmail(typed) : typed;
-    const body = adultBody(values, adult, photoFilename);
+    const body = adultBody(values, adult);
     const { id } = adult
-      ? await dispatch(saveChanges(adult, body, adultBody(adultValues(adult, homeCountry), adult)))
+      ? await dispatch(saveMember(sketch, adult, values, { stored, bodyOf: from => adultBody(from, adult) }))
       : await createOnce(sketch, body, {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
-          correct: made =>
-            dispatch(FamilyMemberAction.updateMemberInfo(made.id, adultBody(values, made, photoFilename))),
+          correct: made => dispatch(FamilyMemberAction.updateMemberInfo(made.id, adultBody(values, made))),
         });
     const isOpen = ({ directory }: DirectoryRole) =>
       communities.some(community => community.id === directory);
@@ -64,7 +64,7 @@ export const useAdultMemberForm = () => {
     profile: useProfileForm({
       sketch,
       schema: addAdultFormValidationSchema(!!adult),
-      stored: adultValues(adult, homeCountry),
+      stored,
       photoFolder: EUploadToDirectory.FAMILY_MEMBER,
       send,
     }),

@@ -3,6 +3,7 @@ import type { FamilyMember } from '../../../types';
 import { DateUtil } from '../../../utils';
 import type { CommunityChoice } from '../ChildCommunities/choices';
 import { memberBody, memberValues } from '../forms/memberValues';
+import type { WithUpload } from '../forms/useProfileForm';
 
 export const childValues = (child: FamilyMember | undefined, communities: CommunityChoice[]) => ({
   ...memberValues(child),
@@ -15,10 +16,8 @@ export const childValues = (child: FamilyMember | undefined, communities: Commun
 export type ChildValues = ReturnType<typeof childValues>;
 
 /** An empty month leaves the stored date as it is. */
-export const childBody = (values: ChildValues, photoFilename?: string) => ({
+export const childBody = ({ photo, communities, dateOfBirth, ...values }: WithUpload<ChildValues>) => ({
   type: FamilyMemberType.CHILD,
   ...memberBody(values),
-  happinessSources: values.happinessSources,
-  ...(values.dateOfBirth && { dateOfBirth: DateUtil.formatDateOfBirth(values.dateOfBirth, false) }),
-  ...(photoFilename && { photoFilename }),
+  ...(dateOfBirth && { dateOfBirth: DateUtil.formatDateOfBirth(dateOfBirth, false) }),
 });

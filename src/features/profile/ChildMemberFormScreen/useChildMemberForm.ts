@@ -10,9 +10,9 @@ import { addChildFormValidationSchema } from '../../../validation';
 import { useAddChildContext } from '../ChildCommunities/AddChildContext';
 import { membershipActions } from '../ChildCommunities/choices';
 import { useCommunitiesForChildren } from '../ChildCommunities/GroupMembership';
-import { saveChanges } from '../forms/saveChanges';
+import { saveMember } from '../forms/saveMember';
 import { useEditedMember } from '../forms/useEditedMember';
-import { useProfileForm } from '../forms/useProfileForm';
+import { useProfileForm, type WithUpload } from '../forms/useProfileForm';
 import { childBody, childValues, type ChildValues } from './childForm';
 
 /** The community for which the child is added. */
@@ -35,13 +35,13 @@ export const useChildMemberForm = () => {
   const child = useEditedMember();
   const preSelected = usePreSelected();
   const offered = useCommunitiesForChildren();
+  const stored = childValues(child, preSelected ? [{ directoryId: preSelected, value: true }] : []);
   const sketch = formOf(child?.id, preSelected);
 
-  const send = async (values: ChildValues, photoFilename?: string) => {
-    const body = childBody(values, photoFilename);
+  const send = async (values: WithUpload<ChildValues>) => {
     const saved = child
-      ? await dispatch(saveChanges(child, body, childBody(childValues(child, []))))
-      : await createOnce(sketch, body, {
+      ? await dispatch(saveMember(sketch, child, values, { stored, bodyOf: childBody }))
+      : await createOnce(sketch, childBody(values), {
           create: (first, key) => dispatch(FamilyMemberAction.addFamilyMember(first, key)),
           correct: ({ id }, changed) => dispatch(FamilyMemberAction.updateMemberInfo(id, changed)),
         });
@@ -57,7 +57,7 @@ export const useChildMemberForm = () => {
     profile: useProfileForm({
       sketch,
       schema: addChildFormValidationSchema(!!child),
-      stored: childValues(child, preSelected ? [{ directoryId: preSelected, value: true }] : []),
+      stored,
       photoFolder: EUploadToDirectory.FAMILY_MEMBER,
       send,
     }),

@@ -2,19 +2,20 @@ import { Controller, useController, useWatch } from 'react-hook-form';
 
 import { AppVersion, PromptIcon, SectionTitle } from '../../../components';
 import { EUploadToDirectory } from '../../../constants';
-import { useMonitoredMemo } from '../../../hooks';
+import { useIsUnanswered, useMonitoredMemo } from '../../../hooks';
+import { saveChanges } from '../../../services';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { adultsOf, childrenOf } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { Sketch } from '../../../utils';
+import { changesOf, Sketch } from '../../../utils';
 import { editFamilyFormValidatorSchema } from '../../../validation';
 import { familyPrompts, sicknessQuestion } from '../cards/familyPrompts';
 import { PhotoField, PromptField, PromptFieldWithNone } from '../forms/fields';
 import { ProfileForm } from '../forms/ProfileForm';
 import { useProfileForm } from '../forms/useProfileForm';
 import { ECarouselFamilyItemType } from '../photos/photoKinds';
-import { familyChanges, familyValues, switchLocation, type FamilyValues } from './familyForm';
+import { familyBody, familyValues, switchLocation, together, type FamilyValues } from './familyForm';
 import { HouseholdMembers } from './HouseholdMembers';
 import { LocationCard } from './LocationCard';
 import { MultiSelectCard } from './MultiSelectCard';
@@ -52,21 +53,27 @@ export const FamilyFormScreen = () => {
     schema: editFamilyFormValidatorSchema,
     stored,
     photoFolder: EUploadToDirectory.CORVANE_USER,
-    send: (values, profilePhotoFilename) =>
-      dispatch(
-        UserAction.updateUser({
-          ...familyChanges(values, stored),
-          ...(profilePhotoFilename && { profilePhotoFilename }),
-        }),
-      ),
+    send: values =>
+      saveChanges(sketch, values, {
+        stored,
+        bodyOf: familyBody,
+        together,
+        send: changes => dispatch(UserAction.updateUser(changes)),
+      }),
   });
 
   const { control } = profile.form;
   const values = useWatch({ control }) as FamilyValues;
+  const isUnanswered = useIsUnanswered(sketch);
+  // Another kind of location, or ticks beneath "none", change the form and not the family.
   const isChanged = useMonitoredMemo(
     'FamilyMemberFormScreen.formDataChanged',
-    () => values.photo.uri !== stored.photo.uri || Object.keys(familyChanges(values, stored)).length > 0,
-    [values, stored],
+    () => {
+      const [now, known] = [values, stored].map(from => ({ ...familyBody(from), photo: from.photo }));
+
+      return isUnanswered || Object.keys(changesOf(now!, [known!])).length > 0;
+    },
+    [isUnanswered, values, stored],
   );
 
   return (

@@ -1,6 +1,7 @@
 import { makeUser } from '../../../store/testing/factories';
 import type { User } from '../../../types';
-import { familyChanges, familyValues, noExactLocation, type FamilyValues } from './familyForm';
+import { changesOf } from '../../../utils';
+import { familyBody, familyValues, noExactLocation, together, type FamilyValues } from './familyForm';
 
 const near = { homeAddress: { approximateAddress: 'By the park' } };
 const exact = { homeAddress: { streetAddress: '7 Elm Row', city: 'Portland', zip: '97201' } };
@@ -40,5 +41,5 @@ it.each<[string, Partial<User>, Partial<FamilyValues>, object]>([
 ])('sends %s', (_, stored, typed, body) => {
   const opening = familyValues(makeUser(stored));
 
-  expect(familyChanges({ ...opening, ...typed }, opening)).toEqual(body);
+  expect(changesOf(familyBody({ ...opening, ...typed }), [familyBody(opening)], together)).toEqual(body);
 });

@@ -1,11 +1,6 @@
 import type { HomeAddress, User } from '../../../types';
-import { ObjectUtil } from '../../../utils';
-
-/** What the family's own form writes of its record. */
-type FamilyProfileFields = Pick<
-  User,
-  'familyName' | 'homeAddress' | 'pets' | 'noPets' | 'sicknessPolicy' | (typeof sentAsTheyAre)[number]
->;
+import type { Together } from '../../../utils';
+import type { WithUpload } from '../forms/useProfileForm';
 
 type ExactLocation = { street: string; city: string; zip: string };
 
@@ -69,20 +64,25 @@ export const familyValues = (family: User) => {
 
 export type FamilyValues = ReturnType<typeof familyValues>;
 
-const sentAsTheyAre = ['allMembersListed', 'askUsAbout', 'joinUsIn', 'canHelpWith'] as const;
+/** What the form adds to these values goes out as it stands. */
+export const familyBody = ({
+  photo,
+  photoFilename,
+  name,
+  location,
+  otherLocation,
+  petsData: { pets, noPets },
+  sicknessPolicy,
+  ...others
+}: WithUpload<FamilyValues>) => ({
+  ...others,
+  ...(photoFilename && { profilePhotoFilename: photoFilename }),
+  familyName: name.trim(),
+  homeAddress: toAddress(location),
+  pets: noPets ? '' : pets,
+  noPets,
+  sicknessPolicy: toPolicy(sicknessPolicy),
+});
 
-/** Only what was changed in this form, so that nothing changed on another phone meanwhile is undone. */
-export const familyChanges = (values: FamilyValues, opening: FamilyValues): Partial<FamilyProfileFields> => {
-  const isChanged = (field: keyof FamilyValues) => !ObjectUtil.isEqual(values[field], opening[field]);
-  const { pets, noPets } = values.petsData;
-  const homeAddress = toAddress(values.location);
-  const sicknessPolicy = toPolicy(values.sicknessPolicy);
-
-  return {
-    ...(isChanged('name') && { familyName: values.name.trim() }),
-    ...(isChanged('petsData') && { pets: noPets ? '' : pets, noPets }),
-    ...Object.fromEntries(sentAsTheyAre.filter(isChanged).map(field => [field, values[field]])),
-    ...(!ObjectUtil.isEqual(sicknessPolicy, toPolicy(opening.sicknessPolicy)) && { sicknessPolicy }),
-    ...(!ObjectUtil.isEqual(homeAddress, toAddress(opening.location)) && { homeAddress }),
-  };
-};
+/** Or the record would end up holding both. */
+export const together: Together<ReturnType<typeof familyBody>> = [['pets', 'noPets']];

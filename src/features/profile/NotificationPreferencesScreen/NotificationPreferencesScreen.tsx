@@ -1,4 +1,6 @@
+import { Controller } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
+import { object } from 'yup';
 
 import {
   Button,
@@ -9,8 +11,9 @@ import {
   Text,
   useTranslate,
 } from '../../../components';
-import { useSketch } from '../../../hooks';
+import { useCanSubmit, useValidatedForm } from '../../../hooks';
 import { useCancelOnBack, useCloseScreens } from '../../../routing';
+import { saveChanges } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -19,26 +22,24 @@ import type { UserFlags } from '../../../types';
 import { Sketch } from '../../../utils';
 
 const toPreferences = (flags: UserFlags) => ({
-  notificationsControlWeeklyEmailEnabled: flags.notificationsControlWeeklyEmailEnabled,
-  notificationsControlDailyActivityEnabled: flags.notificationsControlDailyActivityEnabled,
+  notificationsControlWeeklyEmailEnabled: !!flags.notificationsControlWeeklyEmailEnabled,
+  notificationsControlDailyActivityEnabled: !!flags.notificationsControlDailyActivityEnabled,
   notificationsControlUpcomingEventsEnabled:
-    flags.notificationsControlUpcomingOneDayEnabled || flags.notificationsControlUpcomingSevenDayEnabled,
-  notificationsControlImportedGcalEvents: flags.notificationsControlImportedGcalEvents,
+    !!flags.notificationsControlUpcomingOneDayEnabled || !!flags.notificationsControlUpcomingSevenDayEnabled,
+  notificationsControlImportedGcalEvents: !!flags.notificationsControlImportedGcalEvents,
 });
 
 type Preferences = ReturnType<typeof toPreferences>;
 
 /** One switch stands for both reminders. */
-const toFlags = ({
-  notificationsControlUpcomingEventsEnabled: isOn,
-  ...others
-}: Partial<Preferences>): Partial<UserFlags> => ({
+const toFlags = ({ notificationsControlUpcomingEventsEnabled: isOn, ...others }: Preferences) => ({
   ...others,
-  ...(isOn !== undefined && {
-    notificationsControlUpcomingOneDayEnabled: isOn,
-    notificationsControlUpcomingSevenDayEnabled: isOn,
-  }),
+  notificationsControlUpcomingOneDayEnabled: isOn,
+  notificationsControlUpcomingSevenDayEnabled: isOn,
 });
+
+/** Any switch may stand either way. */
+const schema = object();
 
 const sketch = new Sketch<Partial<Preferences>>();
 
@@ -74,36 +75,46 @@ export const NotificationPreferencesScreen = () => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens(sketch);
   useCancelOnBack(close);
-  const { saveUnderSpinner, isUnanswered } = useSaving();
+  const { saveUnderSpinner } = useSaving();
   const rows = useRows();
   const stored = toPreferences(useAppSelector(select.userFlags.data));
-  const [changes, setChanges] = useSketch(sketch);
-  const preferences = { ...stored, ...changes };
-  const changed = rows.filter(({ name }) => !preferences[name] !== !stored[name]);
+  const { control, handleSubmit } = useValidatedForm(schema, stored, { sketch });
+  const canSubmit = useCanSubmit(control, sketch);
 
-  const save = () =>
-    saveUnderSpinner(async () => {
-      const wanted = Object.fromEntries(changed.map(({ name }) => [name, preferences[name]]));
-      await dispatch(UserFlagsAction.updateUserFlags(toFlags(wanted)));
+  const save = handleSubmit(async preferences => {
+    await saveUnderSpinner(async () => {
+      await saveChanges(sketch, preferences, {
+        stored,
+        bodyOf: toFlags,
+        send: flags => dispatch(UserFlagsAction.updateUserFlags(flags)),
+      });
       close();
     });
+  });
 
   return (
     <SheetScreen
       header={<ClosingHeader title="Notification preferences" sketch={sketch} />}
-      button={<Button.Primary label="Save" disabled={!isUnanswered && changed.length === 0} onPress={save} />}
+      button={<Button.Primary label="Save" disabled={!canSubmit} onPress={() => save()} />}
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
         {rows.map(({ name, title, description }) => (
-          <SwitchRow
+          <Controller
             key={name}
-            label={title}
-            value={!!preferences[name]}
-            onChange={isOn => setChanges({ ...changes, [name]: isOn })}
-          >
-            <Text variant="defaultBold" text={title} />
-            <Text variant="smallMedium" color="lightBrown" text={description} style={styles.description} />
-          </SwitchRow>
+            control={control}
+            name={name}
+            render={({ field }) => (
+              <SwitchRow label={title} value={field.value} onChange={field.onChange}>
+                <Text variant="defaultBold" text={title} />
+                <Text
+                  variant="smallMedium"
+                  color="lightBrown"
+                  text={description}
+                  style={styles.description}
+                />
+              </SwitchRow>
+            )}
+          />
         ))}
       </ScrollView>
     </SheetScreen>

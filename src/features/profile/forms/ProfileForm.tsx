@@ -21,7 +21,7 @@ type Props<Values extends FieldValues & PhotoValues> = {
 export const ProfileForm = <Values extends FieldValues & PhotoValues>({
   about,
   isNew,
-  profile: { form, canSubmit, isUnanswered, save, close },
+  profile: { form, canSubmit, save, close },
   children,
 }: Props<Values>) => {
   useKeyboardSoftInput();
@@ -32,10 +32,7 @@ export const ProfileForm = <Values extends FieldValues & PhotoValues>({
     isNew,
     about,
   ]);
-  const saveDisabled = useMonitoredMemo(`${screen}.saveDisabled`, () => !canSubmit && !isUnanswered, [
-    canSubmit,
-    isUnanswered,
-  ]);
+  const saveDisabled = useMonitoredMemo(`${screen}.saveDisabled`, () => !canSubmit, [canSubmit]);
 
   const saveButton = () => <TextButton label="Save" disabled={saveDisabled} onPress={() => save()} />;
 

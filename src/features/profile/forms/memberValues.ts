@@ -11,13 +11,14 @@ export const memberValues = (member: FamilyMember | undefined) => ({
   foodPreferences: member?.foodPreferences ?? '',
 });
 
-export const memberBody = ({
+/** Everything that the form adds to these values goes out as it stands. */
+export const memberBody = <Values extends Omit<ReturnType<typeof memberValues>, 'photo'>>({
   name,
   foodAllergiesData: { foodAllergies, noFoodAllergies },
-  foodPreferences,
-}: ReturnType<typeof memberValues>) => ({
+  ...others
+}: Values) => ({
+  ...others,
   name: name.trim(),
   foodAllergies: noFoodAllergies ? '' : foodAllergies,
   noFoodAllergies,
-  foodPreferences,
 });

@@ -12,13 +12,16 @@ import { usePhotoUpload } from '../photos/usePhotoUpload';
 
 export type PhotoValues = { photo: { uri: string } };
 
+/** With the stored name of a newly picked photo. */
+export type WithUpload<Values> = Values & { photoFilename?: string };
+
 type Options<Values> = {
   sketch: Sketch<Partial<Values>>;
   schema: ObjectSchema<FieldValues>;
   stored: Values;
   photoFolder: EUploadToDirectory;
-  /** Gets the stored name of a newly picked photo. Resolves with what the parent is to be told of. */
-  send: (values: Values, photoFilename?: string) => Promise<AlertOptions['message'][] | void>;
+  /** Resolves with what the parent is to be told of. */
+  send: (values: WithUpload<Values>) => Promise<AlertOptions['message'][] | void>;
 };
 
 /** What the forms for the family, a child and an adult share. */
@@ -31,9 +34,9 @@ export const useProfileForm = <Values extends FieldValues & PhotoValues>({
 }: Options<Values>) => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens(sketch);
-  const { saveUnderSpinner, isUnanswered } = useSaving(undefined, toastMs.short);
+  const { saveUnderSpinner } = useSaving(undefined, toastMs.short);
   const form = useValidatedForm(schema, stored, { sketch });
-  const canSubmit = useCanSubmit(form.control);
+  const canSubmit = useCanSubmit(form.control, sketch);
   const photo: string = useWatch({ control: form.control, name: 'photo.uri' as Path<Values> });
   const uploadPhoto = usePhotoUpload(sketch, photoFolder, photo === stored.photo.uri ? undefined : photo);
 
@@ -41,11 +44,12 @@ export const useProfileForm = <Values extends FieldValues & PhotoValues>({
     let news: AlertOptions['message'][] = [];
     Keyboard.dismiss();
     await saveUnderSpinner(async () => {
-      news = (await send(values, await uploadPhoto())) ?? [];
+      const photoFilename = await uploadPhoto();
+      news = (await send({ ...values, ...(photoFilename && { photoFilename }) })) ?? [];
       close();
     });
     for (const message of news) dispatch(showInfo(message));
   });
 
-  return { form, canSubmit, isUnanswered, save, close: () => close() };
+  return { form, canSubmit, save, close: () => close() };
 };
