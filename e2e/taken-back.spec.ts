@@ -1,0 +1,133 @@
+import type { Page } from '@playwright/test';
+
+import type {} from '../src/platform/standIns';
+import { marchetti } from './families';
+import { e164, expect, test, type Family } from './fixtures';
+import { button, field } from './locators';
+import { card, selectMember, setting, showProfile } from './profileSteps';
+
+// A save reaches the server and its answer is lost. The parent thinks better of it, changes it back and saves again.
+
+type Edit = {
+  family: string;
+  /** The request whose answer is lost. */
+  path: RegExp;
+  open(page: Page): Promise<void>;
+  change(page: Page): Promise<void>;
+  changeBack(page: Page): Promise<void>;
+  save: string;
+  /** What the backend holds of it. */
+  held(family: Family): Promise<unknown>;
+  /** Her phone hears of the save before she presses again. */
+  hasNews?: boolean;
+};
+
+type Member = { name: string; food_preferences: string; phone_is_visible_on_profile: boolean };
+type Me = { pets: string; family_members: Member[] };
+
+const householdOf = (family: Family) => family.call<Me>('GET', 'corvane_auth/user/me');
+const memberOf = async (family: Family, name: string) =>
+  (await householdOf(family)).family_members.find(member => member.name === name);
+
+const editMember = async (page: Page, name: string) => {
+  await showProfile(page);
+  await selectMember(page, name);
+  await button(page, 'Edit').click();
+};
+
+const phoneVisible = (page: Page) => card(page, 'Phone').getByRole('switch', { name: 'Visible on profile' });
+const weeklyEmail = (page: Page) => page.getByRole('switch', { name: 'Weekly email' });
+const preferences = 'Food preferences and restrictions';
+
+const edits: Record<string, Edit> = {
+  'who sees a number': {
+    family: marchetti,
+    path: /family_members\/\d+$/,
+    open: page => editMember(page, 'Davide'),
+    change: page => phoneVisible(page).click(),
+    changeBack: page => phoneVisible(page).click(),
+    save: 'Save',
+    held: async family => (await memberOf(family, 'Davide'))?.phone_is_visible_on_profile,
+    hasNews: true,
+  },
+  "a child's food preferences": {
+    family: marchetti,
+    path: /family_members\/\d+$/,
+    open: page => editMember(page, 'Sofia'),
+    change: page => field(page, preferences).fill('Only pasta'),
+    changeBack: page => field(page, preferences).fill('Plain pasta, any fruit'),
+    save: 'Save',
+    held: async family => (await memberOf(family, 'Sofia'))?.food_preferences,
+  },
+  "a family's pets": {
+    family: marchetti,
+    path: /user\/me$/,
+    open: async page => {
+      await showProfile(page);
+      await button(page, 'Edit').click();
+    },
+    change: page => field(page, 'Pets').fill('A tortoise'),
+    changeBack: page => field(page, 'Pets').fill('Two rabbits, Basil and Pepe'),
+    save: 'Save',
+    held: async family => (await householdOf(family)).pets,
+  },
+  'a notification preference': {
+    family: marchetti,
+    path: /user_flags\/\d+$/,
+    open: async page => {
+      await showProfile(page);
+      await setting(page, 'Notification preferences');
+    },
+    change: page => weeklyEmail(page).click(),
+    changeBack: page => weeklyEmail(page).click(),
+    save: 'Save',
+    held: async family => {
+      const { notifications_control_weekly_email_enabled: isOn } = await family.call<Record<string, unknown>>(
+        'GET',
+        `corvane_auth/user_flags/${family.id}`,
+      );
+      return isOn;
+    },
+  },
+};
+
+for (const [what, edit] of Object.entries(edits)) {
+  test(`${what}, changed back after a lost answer, is as it was`, async ({
+    page,
+    signedIn,
+    backend,
+    expectReports,
+  }) => {
+    expectReports(/Network Error/);
+    await backend.dev('flags', { phone: e164(edit.family), directory_chat_onboarding_num_shown: 99 });
+    const family = await signedIn(page, edit.family);
+    const before = await edit.held(family);
+    await edit.open(page);
+    await backend.dev('sockets/hold', { phone: family.phone });
+    await backend.dev('sockets/close', { phone: family.phone, code: 1006 });
+
+    await edit.change(page);
+    const isLost = ({ pathname }: URL) => edit.path.test(pathname);
+    await page.route(isLost, async route => {
+      if (route.request().method() === 'GET') return route.fallback();
+      await route.fetch();
+      return route.abort();
+    });
+    const save = button(page, edit.save).filter({ visible: true }).last();
+    await save.click();
+    await expect(page.getByRole('alert')).toBeVisible();
+    expect(await edit.held(family)).not.toEqual(before);
+    await page.unroute(isLost);
+
+    await edit.changeBack(page);
+    if (edit.hasNews) {
+      const refreshed = page.waitForResponse(/all_data|user\/me/);
+      await page.evaluate(() => tandrelStandIns.changeAppState('background'));
+      await page.evaluate(() => tandrelStandIns.changeAppState('active'));
+      await refreshed;
+    }
+    await save.click();
+    await expect(save).toHaveCount(0);
+    expect(await edit.held(family)).toEqual(before);
+  });
+}
