@@ -76,7 +76,8 @@ export const useValidatedForm = <Values extends FieldValues>(
   const findChanges = () => {
     const { stored: known } = own.current;
 
-    return changesOf(getValues(), sketch?.versionsOf(known) ?? [known], together);
+    // The form goes on writing into its own nested values.
+    return changesOf(structuredClone(getValues()), sketch?.versionsOf(known) ?? [known], together);
   };
 
   const keepChanges = () => {

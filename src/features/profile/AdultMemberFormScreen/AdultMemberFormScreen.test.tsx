@@ -6,13 +6,18 @@ import { BackendService } from '../../../services';
 import { userSlice } from '../../../store/slices';
 import { makeFamilyMember, makeUser } from '../../../store/testing/factories';
 import type { FamilyMember } from '../../../types';
-import { Toast } from '../../../utils';
+import { Sketch, Toast } from '../../../utils';
 import { AdultMemberFormScreen } from './AdultMemberFormScreen';
 
 jest.mock('../../../store/store', () => ({}));
 jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  Sketch.endAll();
+});
 
 it('tells whether the verification mail was sent again', async () => {
   jest.useFakeTimers();
@@ -93,6 +98,22 @@ describe('saving', () => {
         profileEmail: { email: 'ada@example.com', isVisibleOnProfile: false },
       },
     ]);
+  });
+
+  it('takes back a first number and address that went out without an answer', async () => {
+    const { update } = open();
+    jest.spyOn(console, 'warn').mockReturnValue();
+    update.mockRejectedValueOnce(new Error('Network Error'));
+    const enter = async (phone: string, email: string) => {
+      fireEvent.changeText(screen.getByPlaceholderText('(415) 555-5555'), phone);
+      fireEvent.changeText(screen.getByLabelText('Email address'), email);
+      await save();
+    };
+
+    await enter('(415) 555-2671', 'ada@example.com');
+    await enter('', '');
+
+    expect(update.mock.lastCall).toEqual([ada.id, { approvedPhone: '', profileEmail: { email: '' } }]);
   });
 
   it('leaves a number alone while a digit within it is corrected', () => {
