@@ -7,6 +7,7 @@ import { FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
 import { useInputAutoFocus, useRouteParams } from '../../../routing';
+import { saveChanges } from '../../../services';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { UserAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -27,21 +28,21 @@ export const ChangeProfileNameScreen = () => {
   const onboarding = useRouteParams(SET_PROFILE_NAME)?.onboarding;
   const input = useInputAutoFocus();
   const fieldKey = useFieldKey('profile_name_input_key');
-  const storedName = useAppSelector(state => select.selfUser.data(state).familyName);
-  const [startsEmpty] = useState(!storedName);
+  const stored = { familyName: useAppSelector(state => select.selfUser.data(state).familyName) ?? '' };
+  const [startsEmpty] = useState(!stored.familyName);
 
-  const { control, handleSubmit } = useValidatedForm(
-    nameValidationSchema,
-    { familyName: storedName ?? '' },
-    { sketch },
-  );
+  const { control, handleSubmit } = useValidatedForm(nameValidationSchema, stored, { sketch });
   const { isSubmitting, isValid } = useFormState({ control });
 
-  const next = handleSubmit(async ({ familyName }) => {
+  const next = handleSubmit(async values => {
     Keyboard.dismiss();
-    const isSaved =
-      familyName === storedName ||
-      (await save(() => dispatch(UserAction.updateUser({ familyName: familyName.trim() }))));
+    const isSaved = await save(() =>
+      saveChanges(sketch, values, {
+        stored,
+        bodyOf: ({ familyName }) => ({ familyName: familyName.trim() }),
+        send: changes => dispatch(UserAction.updateUser(changes)),
+      }),
+    );
     // Nothing keeps a parent from going back meanwhile, to correct it.
     if (!isSaved || !navigation.isFocused()) return;
     sketch.end();
