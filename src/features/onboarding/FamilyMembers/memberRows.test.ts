@@ -104,6 +104,21 @@ it('saves new names as typed, and the photo of a row whose name was typed back',
   expect([...update.mock.calls, ...create.mock.calls]).toHaveLength(2);
 });
 
+it('takes a name back that went out without an answer', async () => {
+  const { update } = mockWrites();
+  update.mockRejectedValueOnce(new Error('lost'));
+  const { dispatch, save } = visit();
+  dispatch(renameRow('11', 'Kimi'));
+  await expect(save()).rejects.toThrow('lost');
+  dispatch(renameRow('11', 'Kim'));
+  await save();
+
+  expect(update.mock.calls).toEqual([
+    [11, { name: 'Kimi' }],
+    [11, { name: 'Kim' }],
+  ]);
+});
+
 it('keeps names and photos when one update fails and the other changes the household', async () => {
   const { create, update } = mockWrites();
   update.mockRejectedValueOnce(makeHttpError(400));
