@@ -2,6 +2,9 @@ const { existsSync, readdirSync } = require('node:fs');
 
 const { transformIgnorePatterns, untranspiled } = require('./scripts/jest-transpiled');
 
+// West of Greenwich midnight in UTC is still the day before, so a stored day that is read as an instant shows.
+process.env.TZ = 'America/Los_Angeles';
+
 /** The app does this at its start. */
 const extendDayjs = '<rootDir>/src/utils/extendDayjs.ts';
 

@@ -109,56 +109,69 @@ test('an FYI for the whole school outlives a failure and reaches a family of two
   });
 });
 
-for (const timezoneId of ['America/Los_Angeles', 'Asia/Tokyo']) {
-  test.describe(timezoneId, () => {
-    test.use({ timezoneId });
+test.describe('east of Greenwich', () => {
+  test.use({ timezoneId: 'Asia/Tokyo' });
 
-    test('a weekly FYI is renamed as a series and loses one of its dates', async ({ page, signedIn }) => {
-      await signedIn(page, marchetti);
-      await page.getByRole('tab', { name: 'Chats' }).click();
-      await button(page, 'Community Chat').filter({ hasText: 'Sunflowers' }).click();
-      await button(page, 'Add to chat').click();
-      await button(page, /^Add a Community FYI/).click();
+  test('a weekly FYI is changed and deleted at one date, and at all', async ({ page, signedIn }) => {
+    await signedIn(page, marchetti);
+    await page.getByRole('tab', { name: 'Chats' }).click();
+    await button(page, 'Community Chat').filter({ hasText: 'Sunflowers' }).click();
+    await button(page, 'Add to chat').click();
+    await button(page, /^Add a Community FYI/).click();
 
-      const first = dayjs().add(3, 'day');
-      await expect(button(page, 'Sunflowers').last()).toBeDisabled();
-      await field(page, 'Title').fill('Reading circle');
-      await setDay(page, 'Start date', first);
-      await page.getByRole('switch', { name: 'Make recurring' }).click();
-      await expect(page.getByText('Recurrence end date is required')).toBeVisible();
-      await button(page, 'Recurrence interval and frequency').click();
-      await page.getByRole('combobox', { name: 'Interval' }).selectOption({ label: '10' });
-      await page.getByRole('combobox', { name: 'Frequency' }).selectOption({ label: 'Weeks' });
-      await closeSheet(page);
-      await expect(button(page, 'Recurrence interval and frequency, 1 week')).toBeVisible();
-      await setDay(page, 'Recurrence end date', first.add(2, 'week'));
-      await button(page, 'Share').click();
+    const first = dayjs().add(3, 'day');
+    await expect(button(page, 'Sunflowers').last()).toBeDisabled();
+    await field(page, 'Title').fill('Reading circle');
+    await setDay(page, 'Start date', first);
+    await page.getByRole('switch', { name: 'Make recurring' }).click();
+    await expect(page.getByText('Recurrence end date is required')).toBeVisible();
+    await button(page, 'Recurrence interval and frequency').click();
+    await page.getByRole('combobox', { name: 'Interval' }).selectOption({ label: '10' });
+    await page.getByRole('combobox', { name: 'Frequency' }).selectOption({ label: 'Weeks' });
+    await closeSheet(page);
+    await expect(button(page, 'Recurrence interval and frequency, 1 week')).toBeVisible();
+    await setDay(page, 'Recurrence end date', first.add(2, 'week'));
+    await button(page, 'Share').click();
 
-      await button(page, /^Sunflowers Reading circle/).click();
-      await button(page, 'Edit FYI').click();
-      await expect(button(page, 'Save')).toBeDisabled();
-      await field(page, 'Title').fill('Story circle');
-      await button(page, 'Save').click();
-      await button(page, 'Yes').click();
-      await expect(details(page)).toContainText('Story circle');
+    await button(page, /^Sunflowers Reading circle/).click();
+    await button(page, 'Edit FYI').click();
+    await expect(button(page, 'Save')).toBeDisabled();
+    await field(page, 'Title').fill('Story circle');
+    await button(page, 'Save').click();
+    await button(page, 'Yes').click();
+    await expect(details(page)).toContainText('Story circle');
 
-      await button(page, 'Edit FYI').click();
-      await setDay(page, 'Start date', first.add(1, 'day'));
-      await button(page, 'Save').click();
-      await expect(button(page, 'Update this instance')).toBeVisible();
-      await expect(button(page, 'Yes')).toBeHidden();
-      await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
-      await button(page, 'Delete FYI').click();
-      await button(page, 'Just this instance').click();
+    await button(page, 'Edit FYI').click();
+    await field(page, 'Title').fill('Poem circle');
+    await button(page, 'Save').click();
+    await button(page, 'No, just this instance').click();
+    await expect(details(page)).toContainText('Poem circle');
 
-      await openFeed(page);
-      await expect(row(page, 'Story circle')).toContainText(
-        [1, 2].map(weeks => first.add(weeks, 'week').format('ddd MMM D')),
-      );
-      await expect(row(page, 'Story circle')).toHaveCount(2);
-    });
+    await button(page, 'Edit FYI').click();
+    await setDay(page, 'Start date', first.add(1, 'day'));
+    await button(page, 'Save').click();
+    await expect(button(page, 'Yes')).toBeHidden();
+    await button(page, 'Update this instance').click();
+    await expect(details(page)).toContainText(first.add(1, 'day').format('ddd MMM D'));
+
+    await button(page, 'Edit FYI').click();
+    await button(page, 'Delete FYI').click();
+    await button(page, 'Just this instance').click();
+
+    await openFeed(page);
+    await expect(row(page, 'Story circle')).toContainText(
+      [1, 2].map(weeks => first.add(weeks, 'week').format('ddd MMM D')),
+    );
+    await expect(row(page, 'Story circle')).toHaveCount(2);
+    await expect(row(page, 'Poem circle')).toHaveCount(0);
+
+    await row(page, 'Story circle').first().getByRole('button').first().click();
+    await button(page, 'Edit FYI').click();
+    await button(page, 'Delete FYI').click();
+    await button(page, 'Delete all instances').click();
+    await expect(row(page, 'Story circle')).toHaveCount(0);
   });
-}
+});
 
 test('two families change an FYI at once, and it keeps what both wrote', async ({
   page,

@@ -121,8 +121,8 @@ test('a parent proposes one in a chat and makes another family its host', async 
   signedIn,
 }) => {
   const host = await newPhone();
-  await signedIn(page, marchetti);
-  await signedIn(host, osei);
+  const { id: selfId } = await signedIn(page, marchetti);
+  const { id: hostId } = await signedIn(host, osei);
   for (const phone of [page, host]) {
     await openChat(phone, 'Garden crew');
     await dismissHint(phone);
@@ -147,7 +147,10 @@ test('a parent proposes one in a chat and makes another family its host', async 
   await button(page, 'Back').click();
   await expect(shown(page, '3 selected')).toBeVisible();
   await button(page, 'Next').click();
-  await button(page, 'Share').click();
+  expect(await bodySentBy(page, 'POST', 'Share')).toMatchObject({
+    user: hostId,
+    visibility_selections: expect.arrayContaining([{ user: selfId }]),
+  });
   await expect(page.getByRole('heading', { name: 'Garden crew', exact: true })).toBeVisible();
 
   for (const phone of [page, host]) {

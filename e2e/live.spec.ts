@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/journeyHandle/index.web';
 import type {} from '../src/platform/standIns';
+import { backendClock } from '../src/services/backend/backendClock';
 import type { RootState } from '../src/store/types';
 import { pickSlot } from './careSteps';
 import { openChat, openGarden, post, send } from './chatSteps';
@@ -178,7 +179,11 @@ const absences: [
     async page => {
       await changeAppState(page, 'background');
 
-      return () => changeAppState(page, 'active');
+      return async () => {
+        // The events of the last seconds count as news, and would bring their posts themselves.
+        await page.waitForTimeout(backendClock.toleranceMs);
+        await changeAppState(page, 'active');
+      };
     },
   ],
 ];
@@ -187,21 +192,27 @@ for (const [absence, leave] of absences) {
   test(`nothing is missing after ${absence}`, async ({ page, backend, signedIn, expectReports }) => {
     expectReports(/Network Error/);
     const family = await backend.family(writer);
-    const { group } = await findChats(family);
+    const { group, direct } = await findChats(family);
     const firstLook = lookForNews(page);
     const absent = await signedIn(page, reader);
     await greet(page, family, group);
     await firstLook;
+    await openGarden(page);
 
     const comeBack = await leave(page, backend, absent);
     // What the app asks for as it leaves would bring the post along.
     await page.waitForTimeout(1500);
-    const missed = await write(family, group, 'Written meanwhile');
+    const missed = [
+      await write(family, direct, 'Written meanwhile'),
+      await write(family, group, 'The first of many'),
+    ];
+    // With its refresh the app gets the latest 20 of each chat.
+    for (let count = 1; count <= 20; count += 1) await write(family, group, `Message ${count}`);
     // A second later it would be there, had the phone been told of it.
     await page.waitForTimeout(1000);
-    expect(await readPost(page, missed.id)).toBeUndefined();
+    for (const { id } of missed) expect(await readPost(page, id)).toBeUndefined();
     await comeBack();
-    await expect.poll(() => readPost(page, missed.id)).toMatchObject({ text: 'Written meanwhile' });
+    for (const { id, text } of missed) await expect.poll(() => readPost(page, id)).toMatchObject({ text });
 
     const next = await write(family, group, 'And the next one');
     await expectSoon(page, next.id, { text: 'And the next one' });

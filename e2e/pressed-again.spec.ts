@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import type {} from '../src/platform/standIns';
-import { chooseSlot, pickSlot } from './careSteps';
+import { chooseSlot, pickSlot, setStart } from './careSteps';
 import { openChat } from './chatSteps';
 import { chooseCommunity, scrollGridToEnd, searchField, showDirectory } from './directory';
 import { haddad, lindholm, marchetti, osei } from './families';
@@ -34,6 +34,8 @@ type Flow = {
   /** What must be there exactly once. */
   made(family: Family, backend: Backend): Promise<unknown[]>;
   corrected?: Record<string, unknown>;
+  /** Tells that the correction came too late. */
+  notice?: RegExp;
   /** The news of it closes the form by itself. */
   isRemoval?: boolean;
 };
@@ -156,11 +158,14 @@ const flows: Record<string, Flow> = {
       await chooseSlot(page, 0, '6:00 PM');
     },
     save: 'Confirm',
+    correct: page => setStart(page, '7:00 PM'),
     done: page => expect(page.getByText(/accepted by you/i).last()).toBeVisible(),
     made: async family =>
       (await listed(family, 'availabilitys')).filter(
         ({ description }) => description === 'Care for the Osei kids',
       ),
+    corrected: { slot_start_time: '18:00:00' },
+    notice: /^You said yes to .*, 6:00/,
   },
   'a care ask deleted': {
     family: osei,
@@ -405,6 +410,7 @@ for (const [name, flow] of Object.entries(flows)) {
         await save.click();
       }
 
+      if (way === 'corrected' && flow.notice) await expect(page.getByText(flow.notice)).toBeVisible();
       await flow.done(page);
       const made = await flow.made(family, backend);
       expect(made).toHaveLength(way === 'for another thing' ? 2 : 1);

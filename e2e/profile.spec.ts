@@ -123,6 +123,7 @@ test('a child is added with its communities, and deleted again', async ({ page, 
   await field(page, 'Month & year of birth (required)').pressSequentially('032021');
   await page.getByRole('checkbox', { name: 'Sunflowers' }).click();
   await page.getByRole('checkbox', { name: 'Room 9' }).click();
+  await field(page, 'Food allergies and intolerances').fill('Sesame (severe)');
   await expect(button(page, 'Save')).toBeDisabled();
   await page.getByRole('button', { name: /profile photo/ }).click();
   await choosePhoto(page);
@@ -132,6 +133,7 @@ test('a child is added with its communities, and deleted again', async ({ page, 
   await expect(card(page, 'Communities')).toContainText(
     'Bruno belongs to:Room 9 (Maplewood Elementary)Sunflowers (Maplewood Elementary)',
   );
+  await expect(page.getByText('Sesame (severe)')).toBeVisible();
 
   await button(page, 'Edit').click();
   await expect(field(page, 'Month & year of birth (required)')).toHaveValue('03/2021');
@@ -259,19 +261,24 @@ test('a missing photo is added, a preference is kept, and the account is deleted
   await expect(button(page, 'View photo')).toBeVisible();
 
   const weeklyEmail = page.getByRole('switch', { name: 'Weekly email' });
+  const upcomingEvents = page.getByRole('switch', { name: 'Upcoming events' });
   await setting(page, 'Notification preferences');
   await expect(button(page, 'Save')).toBeDisabled();
   await weeklyEmail.click();
+  await upcomingEvents.click();
   await button(page, 'Save').click();
   await expect(weeklyEmail).toHaveCount(0);
   await spinnerGone(page);
   expect(await backend.lastBody('PATCH', '/corvane_auth/user_flags/*')).toEqual({
     notifications_control_weekly_email_enabled: false,
+    notifications_control_upcoming_one_day_enabled: false,
+    notifications_control_upcoming_seven_day_enabled: false,
   });
   await page.reload();
   await showProfile(page);
   await setting(page, 'Notification preferences');
   await expect(weeklyEmail).not.toBeChecked();
+  await expect(upcomingEvents).not.toBeChecked();
   await expect(page.getByRole('switch', { name: 'Daily activity' })).toBeChecked();
   await button(page, 'Close').click();
 

@@ -1,4 +1,3 @@
-/** @jest-environment ./scripts/jest-pacific-time.js */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { createRef } from 'react';
