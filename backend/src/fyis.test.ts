@@ -103,6 +103,25 @@ it('keeps drafts to their reviewers, who publish each once and anywhere in the s
   ]);
 });
 
+it('lets a reviewer correct what she has published in a class that she is not in', async () => {
+  const { server: ownServer, signIn: signInThere } = startTestServer();
+  const [buddy, parent] = [await signInThere('0003'), await signInThere('0004')];
+  const [draft] = await fyisOf(buddy, 'Seed swap');
+  const directory = idOf(parent, 'Room 5');
+  await buddy.as('POST', '/community_fyis', {
+    directory,
+    title: 'Seeds',
+    start_date,
+    draft_version: draft?.id,
+  });
+  const [live] = await fyisOf(parent, 'Seeds');
+
+  const { body } = await buddy.as('PATCH', `/community_fyis/${live?.id}`, { location: 'Main hall' });
+  expect(body.data).toMatchObject({ id: draft?.id, published_version: live?.id });
+  expect(await fyisOf(parent, 'Seeds')).toMatchObject([{ location: 'Main hall' }]);
+  await ownServer.close();
+});
+
 it('publishes the open drafts of an e-mail with it', async () => {
   const [buddy, parent] = [await signIn('0003'), await signIn('0002')];
   const [draft] = await fyisOf(buddy, 'Seed swap');

@@ -8,6 +8,7 @@ import { importCalendar } from '../world/calendarImport';
 import {
   discardDraft,
   discardEmail,
+  draftPublishedBy,
   publishEmail,
   publishNewDraft,
   publishUpdateDraft,
@@ -115,11 +116,13 @@ export const fyiRoutes = (api: FastifyInstance, world: World) => {
       return answerWith(heldCopy(world, caller.household, [fyi])?.id ?? draftVersion);
     }
     // Whoever may not see it is refused before anything changes.
-    answerWith(fyi.id);
+    const shown =
+      heldCopy(world, caller.household, [fyi]) ?? draftPublishedBy(world, caller.household, fyi) ?? fyi;
+    answerWith(shown.id);
     request.news = isRejected
       ? discardDraft(world, caller, fyi.id, skipPublish)
       : changeFyi(world, caller, fyi, change);
-    return answerWith(fyi.id);
+    return answerWith(shown.id);
   });
 
   api.delete('/corvane/community_fyis/:id', async (request, reply) => {

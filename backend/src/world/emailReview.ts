@@ -21,7 +21,7 @@ import {
   type NewFyi,
 } from './fyiWriting';
 import { postChanged, quietNews } from './posts';
-import type { Chat, World } from './world';
+import type { Chat, Household, World } from './world';
 
 type Email = { channel: Chat; post: GroupChatPost };
 
@@ -94,6 +94,14 @@ const markPublished = (world: World, { household }: Actor, draft: CommunityFyi, 
   const live = copies.find(({ directory }) => directory === draft.directory) ?? copies[0];
   rewriteFyi(world, draft, { isPublished: true, publishedVersion: live?.id, reviewedBy: household.id });
 };
+
+/** With it, she may correct what she has published where she holds nothing. */
+export const draftPublishedBy = (world: World, { id }: Household, live: CommunityFyi) =>
+  fyisWhere(
+    world,
+    ({ isDraft, publishedVersion, reviewedBy }) =>
+      !!isDraft && publishedVersion === live.id && reviewedBy === id,
+  )[0];
 
 const reject = (world: World, { household }: Actor, draft: CommunityFyi) =>
   rewriteFyi(world, draft, { isRejected: true, reviewedBy: household.id });

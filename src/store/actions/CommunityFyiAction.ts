@@ -40,21 +40,16 @@ const saveCommunityFyi =
     if (!isKnown) dispatch(refresh());
   };
 
-const fetchNewest =
-  (id: number): AppThunk<Promise<CommunityFyi>> =>
-  async dispatch => {
-    const answer = await dispatch(ask(() => BackendService.getCommunityFyi(id))).catch((error: unknown) => {
-      throw withGone(error, 'FYI');
-    });
-    dispatch(saveCommunityFyi(answer));
+const withFyiGone = (error: unknown): never => {
+  throw withGone(error, 'FYI');
+};
 
-    return answer.data;
-  };
-
-const send =
-  (fyi: CommunityFyiBody & { id: number }, key?: string): AppThunk<Promise<void>> =>
+/** The backend keeps what is not named. */
+const updateFyi =
+  (id: number, changes: CommunityFyiBody, key?: string): AppThunk<Promise<void>> =>
   async dispatch => {
-    const answer = await dispatch(ask(() => BackendService.updateCommunityFyi(fyi, key)));
+    const request = () => BackendService.updateCommunityFyi({ ...changes, id }, key);
+    const answer = await dispatch(ask(request)).catch(withFyiGone);
     dispatch(saveCommunityFyi(answer));
     if (answer.data.dedupeScope) dispatch(refresh());
   };
@@ -90,15 +85,11 @@ export const CommunityFyiAction = {
       return select.communityFyis.byId(getState(), data.id);
     },
 
-  /** The backend takes the whole record, so the changes go on top of the newest one. */
-  updateFyi:
-    (id: number, change: (newest: CommunityFyi) => CommunityFyiBody, key?: string): AppThunk<Promise<void>> =>
-    async dispatch =>
-      dispatch(send({ ...change(await dispatch(fetchNewest(id))), id }, key)),
+  updateFyi,
 
   /** With its last draft an e-mail is published, unless that is to be skipped. */
   discardDraft: (id: number, skipPublish: boolean, key?: string): AppThunk<Promise<void>> =>
-    send({ id, isRejected: true, ...(skipPublish && { skipPublish }) }, key),
+    updateFyi(id, { isRejected: true, ...(skipPublish && { skipPublish }) }, key),
 
   deleteFyi:
     (id: number, deleteSeries?: boolean): AppThunk<Promise<void>> =>
@@ -112,9 +103,10 @@ export const CommunityFyiAction = {
   fetchCommunityFyi:
     (id: number): AppThunk<Promise<ResolvedFyi | null>> =>
     async (dispatch, getState) => {
-      const newest = await dispatch(fetchNewest(id));
+      const answer = await dispatch(ask(() => BackendService.getCommunityFyi(id))).catch(withFyiGone);
+      dispatch(saveCommunityFyi(answer));
 
-      return select.communityFyis.byId(getState(), newest.id);
+      return select.communityFyis.byId(getState(), answer.data.id);
     },
 
   /** Publishes a forwarded e-mail with all its drafts that nobody has reviewed. */

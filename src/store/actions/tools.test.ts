@@ -251,13 +251,12 @@ describe('FYIs', () => {
   it('fetch their copies in other communities after a change of all', async () => {
     const store = makeTools({ communityFyis: [makeCommunityFyi({ id: 8 })] });
     const answer = jest.spyOn(BackendService, 'updateCommunityFyi');
-    jest.spyOn(BackendService, 'getCommunityFyi').mockResolvedValue({ data: makeCommunityFyi({ id: 8 }) });
 
     answer.mockResolvedValue({ data: makeCommunityFyi({ id: 8, _nsVersion: 2 }) });
-    await store.dispatch(CommunityFyiAction.updateFyi(8, () => ({})));
+    await store.dispatch(CommunityFyiAction.updateFyi(8, {}));
     expect(BackendService.getCommunityFyis).not.toHaveBeenCalled();
     answer.mockResolvedValue({ data: makeCommunityFyi({ id: 8, dedupeScope: 100, _nsVersion: 3 }) });
-    await store.dispatch(CommunityFyiAction.updateFyi(8, () => ({})));
+    await store.dispatch(CommunityFyiAction.updateFyi(8, {}));
     expect(BackendService.getCommunityFyis).toHaveBeenCalledTimes(1);
   });
 

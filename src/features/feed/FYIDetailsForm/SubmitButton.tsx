@@ -3,21 +3,28 @@ import { useFormState } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
 import { Button, Dialog } from '../../../components';
+import { useIsUnanswered } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import type { ResolvedFyi } from '../../../store/model';
 import type { Sketch } from '../../../utils';
 import type { FormMode } from './formMode';
-import { hasOtherDates, type FyiForm } from './formValues';
+import { hasOtherDates, type FyiForm, type FyiValues } from './formValues';
 import { saveFyi } from './saveFyi';
 
-type Props = { form: FyiForm; fyi: ResolvedFyi | null; sketch: Sketch; mode: FormMode };
+type Props = {
+  form: FyiForm;
+  fyi: ResolvedFyi | null;
+  sketch: Sketch<Partial<FyiValues>>;
+  mode: FormMode;
+};
 
 /** Saves the form; of one date of a series it first asks how far the change reaches. */
 export const SubmitButton = ({ form, fyi, sketch, mode }: Props) => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens(sketch);
-  const { saveUnderSpinner, isUnanswered } = useSaving();
+  const { saveUnderSpinner } = useSaving();
+  const isUnanswered = useIsUnanswered(sketch);
   const { isValid, isDirty, isSubmitting } = useFormState({ control: form.control });
   const [isAsking, setIsAsking] = useState(false);
   const [areDatesChanged, setAreDatesChanged] = useState(false);
@@ -36,7 +43,7 @@ export const SubmitButton = ({ form, fyi, sketch, mode }: Props) => {
   const press = async () => {
     Keyboard.dismiss();
     if (!isEditing || !fyi?.recurrenceInfo) return submit();
-    setAreDatesChanged(hasOtherDates(form.getValues(), fyi));
+    setAreDatesChanged(hasOtherDates(sketch, form.getValues(), fyi));
     setIsAsking(true);
   };
 

@@ -3,7 +3,8 @@ import { RRule } from 'rrule';
 
 import { denormalizeFyi } from '../../../store/model';
 import { makeCommunityFyi } from '../../../store/testing/factories';
-import { getDefaultValues, hasOtherDates, toFyiBody, toFyiChange, type FyiValues } from './formValues';
+import { Sketch } from '../../../utils';
+import { getDefaultValues, hasOtherDates, toFyiBody, type FyiValues } from './formValues';
 
 const at = (text: string) => dayjs(`2031-03-${text}`).toDate();
 
@@ -60,51 +61,12 @@ it.each<[Partial<FyiValues>, boolean]>([
   [{ startDate: at('01 18:00') }, false],
   [{ endDate: at('02') }, true],
 ])('takes an FYI without an end to end on its first day: %j', (values, isChanged) => {
-  expect(hasOtherDates({ ...opened, ...values }, stored)).toBe(isChanged);
+  expect(hasOtherDates(new Sketch(), { ...opened, ...values }, stored)).toBe(isChanged);
 });
 
-describe('a save on top of what others have changed meanwhile', () => {
-  const newest = makeCommunityFyi({
-    title: 'Class picnic',
-    startDate: '2031-03-04',
-    startTime: '10:00:00',
-    endTime: '11:00:00',
-    location: 'Park',
-    notificationsEnabled: false,
-  });
-  const sent = {
-    directory: 3,
-    title: 'Class picnic',
-    descriptionV2: '',
-    startDate: '2031-03-04',
-    startTime: '10:00',
-    endDate: '2031-03-04',
-    endTime: '11:00',
-    location: 'Park',
-    notificationsEnabled: false,
-  };
+it('takes a day for changed whose save had no answer, also when it was changed back', () => {
+  const sketch = new Sketch<Partial<FyiValues>>();
+  sketch.getAttempt().unanswered.push({ values: { ...opened, endDate: at('02') }, stored: opened });
 
-  it.each<[string, Partial<FyiValues>, object]>([
-    ['nothing', {}, {}],
-    ['the place', { location: 'Gym hall ' }, { location: 'Gym hall' }],
-    [
-      'the day',
-      { startDate: at('02'), endDate: at('02') },
-      { startDate: '2031-03-02', endDate: '2031-03-02' },
-    ],
-    ['the time', { startTime: at('09 15:05') }, { startTime: '15:05', endTime: null }],
-  ])('changes %s alone', (_, values, changes) => {
-    expect(toFyiChange({ ...opened, ...values }, stored)(newest)).toEqual({ ...sent, ...changes });
-  });
-
-  it('takes all that a draft says for a change where the phone does not hold its FYI', () => {
-    const draft = { ...opened, startDate: at('05'), endDate: at('05') };
-
-    expect(toFyiChange(draft, null)(newest)).toEqual({
-      ...sent,
-      title: 'Picnic',
-      startDate: '2031-03-05',
-      endDate: '2031-03-05',
-    });
-  });
+  expect(hasOtherDates(sketch, opened, stored)).toBe(true);
 });

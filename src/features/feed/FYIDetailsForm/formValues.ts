@@ -4,8 +4,7 @@ import { RRule, type Frequency } from 'rrule';
 
 import { DateFormat } from '../../../constants';
 import type { ResolvedFyi } from '../../../store/model';
-import type { CommunityFyi } from '../../../types';
-import { DateUtil, sketchesBy } from '../../../utils';
+import { changesOf, DateUtil, sketchesBy, type Sketch } from '../../../utils';
 import { toRuleDay } from '../../../validation';
 
 export type FyiValues = {
@@ -45,12 +44,10 @@ const toDay = (date: string | null | undefined) => (date ? dayjs(date).toDate() 
 
 const toTime = (time: string | null | undefined) => (time ? DateUtil.atClockTime(time).toDate() : null);
 
-type FyiContent = Pick<
-  CommunityFyi,
-  'title' | 'descriptionV2' | 'location' | 'notificationsEnabled' | (typeof timingFields)[number]
->;
-
-export const getDefaultValues = (fyi: FyiContent | null, directory: number | undefined): FyiValues => ({
+export const getDefaultValues = (
+  fyi: ResolvedFyi | null,
+  directory: number | null | undefined,
+): FyiValues => ({
   directory: directory ?? null,
   title: fyi?.title ?? '',
   descriptionV2: fyi?.descriptionV2 ?? '',
@@ -65,54 +62,43 @@ export const getDefaultValues = (fyi: FyiContent | null, directory: number | und
   recurrenceEndDate: null,
 });
 
-/** An FYI stored without an end date ends on the day it starts. */
-export const hasOtherDates = ({ startDate, endDate }: FyiValues, fyi: ResolvedFyi): boolean =>
-  !dayjs(startDate).isSame(fyi.startDate, 'day') ||
-  !dayjs(endDate ?? startDate).isSame(fyi.endDate ?? fyi.startDate, 'day');
-
 const dayText = (date: Date | null) => dayjs(date).format(DateFormat.YYYYMMDD);
 const timeText = (time: Date | null) => time && dayjs(time).format('HH:mm');
 
-const getRecurrence = (values: FyiValues) => {
-  const { repeatEvent, startDate, recurrenceEndDate, recurrenceIntervalAndFrequency } = values;
-  if (!repeatEvent || !startDate || !recurrenceEndDate || !recurrenceIntervalAndFrequency) return undefined;
-  const [interval, freq] = recurrenceIntervalAndFrequency;
-  const rule = new RRule({
-    freq,
-    interval,
-    dtstart: toRuleDay(startDate),
-    until: toRuleDay(recurrenceEndDate),
-  });
-
-  return { recurrenceStr: rule.toString() };
-};
+const toRule = (start: Date, [interval, freq]: [number, Frequency], end: Date) =>
+  new RRule({ freq, interval, dtstart: toRuleDay(start), until: toRuleDay(end) }).toString();
 
 /** Of valid values. A key without a value would be sent as null, so those that do not apply are left out. */
-export const toFyiBody = (values: FyiValues) => {
-  const lastDay = values.endDate ?? (values.endTime && values.startDate);
+export const toFyiBody = ({
+  repeatEvent,
+  recurrenceIntervalAndFrequency: every,
+  recurrenceEndDate: until,
+  ...content
+}: FyiValues) => {
+  const { startDate, endDate, endTime } = content;
+  const lastDay = endDate ?? (endTime && startDate);
 
   return {
-    directory: Number(values.directory),
-    title: values.title.trim(),
-    descriptionV2: values.descriptionV2.trim().replace(/\n{3,}/g, '\n\n'),
-    startDate: dayText(values.startDate),
-    startTime: timeText(values.startTime),
+    ...content,
+    directory: Number(content.directory),
+    title: content.title.trim(),
+    descriptionV2: content.descriptionV2.trim().replace(/\n{3,}/g, '\n\n'),
+    startDate: dayText(startDate),
+    startTime: timeText(content.startTime),
     endDate: lastDay && dayText(lastDay),
-    endTime: timeText(values.endTime),
-    location: values.location.trim(),
-    notificationsEnabled: values.notificationsEnabled,
-    ...getRecurrence(values),
+    endTime: timeText(endTime),
+    location: content.location.trim(),
+    ...(repeatEvent && startDate && every && until && { recurrenceStr: toRule(startDate, every, until) }),
   };
 };
 
-/** Gives the body that puts on top of the newest FYI what the form changes in the one that it knows. */
-export const toFyiChange = (values: FyiValues, known: FyiContent | null) => {
-  const bodyOf = (fyi: FyiContent | null) => toFyiBody(getDefaultValues(fyi, values.directory ?? undefined));
-  const [body, before] = [toFyiBody(values), bodyOf(known)];
-  const isChanged = (name: string) => body[name as keyof typeof body] !== before[name as keyof typeof body];
-  const changes = Object.entries(body).filter(([name]) =>
-    (timingPairs.find(pair => pair.some(field => field === name)) ?? [name]).some(isChanged),
-  );
+/** Also after a save without an answer, which may have changed them. */
+export const hasOtherDates = (
+  sketch: Sketch<Partial<FyiValues>>,
+  values: FyiValues,
+  fyi: ResolvedFyi,
+): boolean => {
+  const known = sketch.versionsOf(getDefaultValues(fyi, values.directory)).map(toFyiBody);
 
-  return (newest: FyiContent) => ({ ...bodyOf(newest), ...Object.fromEntries(changes) });
+  return 'startDate' in changesOf(toFyiBody(values), known, timingPairs);
 };

@@ -1,13 +1,13 @@
 import { chatScreen, openChat } from '../../../routing';
-import { createOnce } from '../../../services';
+import { createOnce, saveChanges, type CommunityFyiBody } from '../../../services';
 import type { AppThunk } from '../../../store';
 import { CommunityFyiAction, showAlert } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { ChatType, type CommunityFyi } from '../../../types';
-import { TextUtil, type Sketch } from '../../../utils';
+import { ChatType } from '../../../types';
+import { changesOf, TextUtil, type Sketch } from '../../../utils';
 import type { FormMode } from './formMode';
-import { toFyiBody, toFyiChange, type FyiValues } from './formValues';
+import { getDefaultValues, timingPairs, toFyiBody, type FyiValues } from './formValues';
 import { openCommunityFyis } from './openCommunityFyis';
 import { confirmFinalReview, isLastDraft, refreshEmail } from './review';
 
@@ -22,8 +22,8 @@ const share =
     return createOnce<FyiBody, ResolvedFyi | null>(sketch, body, {
       create: (content, key) =>
         dispatch(CommunityFyiAction.createFyi({ ...content, ...(draftVersion && { draftVersion }) }, key)),
-      correct: async (made, content) =>
-        made && dispatch(CommunityFyiAction.updateFyi(made.id, () => content)),
+      correct: async (made, content, sent) =>
+        made && dispatch(CommunityFyiAction.updateFyi(made.id, changesOf(content, sent, timingPairs))),
       withdraw: (made, { directory, recurrenceStr }) => {
         // Its communities are settled, and so are the dates of a series.
         const isSettled = made?.dedupeScope !== directory || !!made.recurrenceInfo || !!recurrenceStr;
@@ -36,25 +36,31 @@ const share =
     });
   };
 
-const publishUpdate =
-  (
-    sketch: Sketch,
-    body: FyiBody,
-    draft: ResolvedFyi,
-    change: (newest: CommunityFyi) => FyiBody,
-  ): AppThunk<Promise<void>> =>
-  dispatch => {
-    const id = draft.publishedVersion ?? draft.id;
-    const publish = (newest: CommunityFyi) => ({ ...change(newest), draftVersion: draft.id });
+type Reach = Pick<Submission, 'shouldUpdateRecurrentSeries'>;
 
-    return createOnce(sketch, body, {
-      create: (_, key) => dispatch(CommunityFyiAction.updateFyi(id, publish, key)),
-      correct: (_, content) => dispatch(CommunityFyiAction.updateFyi(id, () => content)),
-    });
+const publishUpdate =
+  (sketch: Sketch, values: FyiValues, draft: ResolvedFyi, reach: Reach): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const id = draft.publishedVersion ?? draft.id;
+    // Absent where the reviewer isn't in its community: then all that the draft fills in is a change.
+    const live = select.communityFyis.byId(getState(), id);
+    const known = toFyiBody(getDefaultValues(live, values.directory));
+    const update = (changes: CommunityFyiBody, key?: string) =>
+      dispatch(CommunityFyiAction.updateFyi(id, { ...changes, ...reach }, key));
+
+    return createOnce(
+      sketch,
+      { ...toFyiBody(values), ...reach },
+      {
+        create: (body, key) =>
+          update({ ...changesOf(body, [known], timingPairs), draftVersion: draft.id }, key),
+        correct: (_, body, sent) => update(changesOf(body, sent, timingPairs)),
+      },
+    );
   };
 
 type Submission = {
-  sketch: Sketch;
+  sketch: Sketch<Partial<FyiValues>>;
   mode: FormMode;
   /** The FYI or draft that the form is about. */
   fyi: ResolvedFyi | null;
@@ -94,15 +100,15 @@ export const saveFyi =
     if (!fyi || !mode.isEditing) {
       await dispatch(addFyi(submission, screen));
     } else {
-      const reach = shouldUpdateRecurrentSeries !== undefined && { shouldUpdateRecurrentSeries };
-      const known = mode.isReview ? select.communityFyis.byId(getState(), fyi.publishedVersion) : fyi;
-      const putOnTop = toFyiChange(values, known);
-      const change = (newest: CommunityFyi) => ({ ...putOnTop(newest), ...reach });
-      await dispatch(
-        mode.isReview
-          ? publishUpdate(sketch, { ...toFyiBody(values), ...reach }, fyi, change)
-          : CommunityFyiAction.updateFyi(fyi.id, change),
-      );
+      const reach = shouldUpdateRecurrentSeries === undefined ? {} : { shouldUpdateRecurrentSeries };
+      await (mode.isReview
+        ? dispatch(publishUpdate(sketch, values, fyi, reach))
+        : saveChanges(sketch, values, {
+            stored: getDefaultValues(fyi, values.directory),
+            bodyOf: toFyiBody,
+            together: timingPairs,
+            send: changes => dispatch(CommunityFyiAction.updateFyi(fyi.id, { ...changes, ...reach })),
+          }));
       screen.close();
     }
 

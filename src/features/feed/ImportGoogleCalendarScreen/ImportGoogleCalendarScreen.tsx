@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, FormTextInput, SwitchRow, Text } from '../../../components';
 import { AnalyticsEventKey, RouteConstants } from '../../../constants';
-import { asChange, useCanSubmit, useSketch, useValidatedForm } from '../../../hooks';
+import { asChange, useCanSubmit, useIsUnanswered, useSketch, useValidatedForm } from '../../../hooks';
 import { useCloseScreens, useRouteParams } from '../../../routing';
 import { createOnce } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
@@ -21,7 +21,7 @@ const importInto = sketchesBy<[directoryId?: number], Partial<Values>>();
 /** Has the backend turn the events of a school's or club's public calendar into FYIs. */
 export const ImportGoogleCalendarScreen = () => {
   const dispatch = useAppDispatch();
-  const { saveUnderSpinner, isUnanswered } = useSaving();
+  const { saveUnderSpinner } = useSaving();
   const fixedId = useRouteParams(RouteConstants.private.IMPORT_GOOGLE_CALENDAR)?.directoryId;
   const roots = useAppSelector(select.selfUser.rootDirectories);
   const sketch = importInto(fixedId);
@@ -49,6 +49,7 @@ export const ImportGoogleCalendarScreen = () => {
   const calendarId = toCalendarId(link);
   const isSame = !!importedLink && calendarId === toCalendarId(importedLink);
   const isReplacing = !!importedLink && !isSame;
+  const isUnanswered = useIsUnanswered(sketch);
   const canSubmit = (useCanSubmit(control) && !isSame && !!directory) || isUnanswered;
 
   const submit = handleSubmit(async () => {
