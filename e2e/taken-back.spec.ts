@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
 import { marchetti } from './families';
+import { openFeed, row } from './feedSteps';
 import { e164, expect, test, type Family } from './fixtures';
 import { button, field } from './locators';
 import { card, selectMember, setting, showProfile } from './profileSteps';
@@ -23,6 +24,7 @@ type Edit = {
 };
 
 type Member = { name: string; food_preferences: string; phone_is_visible_on_profile: boolean };
+type Fyi = { title: string; location: string; is_draft: boolean };
 type Me = { pets: string; family_members: Member[] };
 
 const householdOf = (family: Family) => family.call<Me>('GET', 'corvane_auth/user/me');
@@ -71,6 +73,22 @@ const edits: Record<string, Edit> = {
     save: 'Save',
     held: async family => (await householdOf(family)).pets,
   },
+  "an FYI's place": {
+    family: marchetti,
+    path: /community_fyis\/\d+$/,
+    open: async page => {
+      await openFeed(page);
+      await row(page, 'Picture day').getByRole('button').first().click();
+      await button(page, 'Edit FYI').click();
+    },
+    change: page => field(page, 'Location (optional)').fill('Gym hall'),
+    changeBack: page => field(page, 'Location (optional)').fill(''),
+    save: 'Save',
+    held: async family => {
+      const { data } = await family.call<{ data: Fyi[] }>('GET', 'corvane/community_fyis');
+      return data.find(({ title, is_draft: isDraft }) => title === 'Picture day' && !isDraft)?.location;
+    },
+  },
   'a notification preference': {
     family: marchetti,
     path: /user_flags\/\d+$/,
@@ -99,7 +117,11 @@ for (const [what, edit] of Object.entries(edits)) {
     expectReports,
   }) => {
     expectReports(/Network Error/);
-    await backend.dev('flags', { phone: e164(edit.family), directory_chat_onboarding_num_shown: 99 });
+    await backend.dev('flags', {
+      phone: e164(edit.family),
+      directory_chat_onboarding_num_shown: 99,
+      community_fyi_faq_num_shown: 99,
+    });
     const family = await signedIn(page, edit.family);
     const before = await edit.held(family);
     await edit.open(page);
