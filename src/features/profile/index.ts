@@ -1,4 +1,4 @@
-export { isInCommunity, membershipActions } from './ChildCommunities/choices';
+export { isInCommunity } from './ChildCommunities/choices';
 export { MemberRadioForGroup } from './ChildCommunities/MemberRadioForGroup';
 export { DirectoryRoleManager } from './DirectoryRoleManager/DirectoryRoleManager';
 export { EditDirectoryRolesSheet } from './DirectoryRoleManager/EditDirectoryRolesSheet';

@@ -96,6 +96,44 @@ it('moves the child that was ticked here, and leaves the one that the other pare
   expect(remove).not.toHaveBeenCalled();
 });
 
+it('joins again, with the child, when the answer to leaving was lost and she has changed her mind', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const owls = makeDirectory({ id: 2, name: 'Owls', parentDir: 1, directoryOpportunitySize: 24 });
+  const node = { ...owls, type: owls.directoryType, opportunitySize: 24 };
+  const kim = makeChild({ id: 13, name: 'Kim', directories: [2] });
+  const user = makeUser({ directories: [owls], familyMembers: [kim] });
+  jest.spyOn(BackendService, 'updateDirectory').mockResolvedValue(node);
+  jest.spyOn(BackendService, 'leaveDirectory').mockRejectedValue(new Error('Network Error'));
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(user);
+  const refresh = jest.spyOn(BackendService, 'getAllData').mockRejectedValue(new Error('Network Error'));
+  const join = jest.spyOn(BackendService, 'joinDirectory').mockResolvedValue(null);
+  const add = jest.spyOn(BackendService, 'addDirectoryForAChild').mockResolvedValue(kim);
+  const params = { mode: ECommunitySheetMode.EDIT_TERMINAL, directoryId: 2, reservedCommunityNames: [] };
+  const { dispatch } = renderInStack(CommunityDetailsScreen, { user }, params);
+  const partOf = () => screen.getByRole('switch', { name: 'We are part of this community' });
+
+  fireEvent.press(partOf());
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  press('Update');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(refresh).toHaveBeenCalled();
+  expect(isScreenOpen()).toBe(true);
+
+  fireEvent.press(partOf());
+  act(() => {
+    const familyMembers = [{ ...kim, directories: [] }];
+    dispatch(
+      userSlice.actions.updateLocalUser({ directories: [], directoriesNotPartOf: [node], familyMembers }),
+    );
+  });
+  expect(screen.getByRole('checkbox', { name: 'Kim' })).toBeChecked();
+  press('Update');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(join).toHaveBeenCalledWith(2);
+  expect(add).toHaveBeenCalledWith(13, 2);
+  expect(isScreenOpen()).toBe(false);
+});
+
 it('lifts nothing but its button above the keyboard', () => {
   const user = makeUser({ directories: [makeDirectory({ id: 1, isMacroDir: true })] });
   const params = { mode: ECommunitySheetMode.EDIT_ROOT, directoryId: 1, reservedCommunityNames: [] };

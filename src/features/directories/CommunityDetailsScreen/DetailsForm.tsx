@@ -5,22 +5,25 @@ import { EPrimaryButtonType } from '../../../components';
 import { isGone } from '../../../errors';
 import { useCanSubmit, useKeyboard, useValidatedForm } from '../../../hooks';
 import { useCancelOnBack, useCloseScreens } from '../../../routing';
-import { useAppDispatch, useSaving } from '../../../store';
-import { reportQuietly, showAlert, UserAction } from '../../../store/actions';
+import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
+import { AppDataAction, reportQuietly, showAlert, UserAction } from '../../../store/actions';
 import { getRepetitionError, UNKNOWN_SIZE } from '../../../store/model';
-import type { Directory } from '../../../types';
+import { select } from '../../../store/selectors';
+import type { Directory, FamilyMember } from '../../../types';
 import { toastMs, type Sketch } from '../../../utils';
 import { SetUpLayout, TextQuestion } from '../../onboarding';
+import { isInCommunity } from '../../profile';
 import { DeleteButton } from './DeleteButton';
-import { MembershipFields } from './MembershipFields';
+import { childField, MembershipFields } from './MembershipFields';
 
-export type DetailsValues = {
+/** A field for each child, so that the other adult's choices stay. */
+export type ChildrenPartOfDirectory = { [child: `child${number}`]: boolean };
+
+export type DetailsValues = ChildrenPartOfDirectory & {
   name: string;
   opportunitySize: string;
   zipcode: string;
   isPartOfDirectory: boolean;
-  /** Only what is to change, so that the other adult's choices stay. */
-  childrenPartOfDirectory: Partial<Record<number, boolean>>;
 };
 
 export type DetailsProps = {
@@ -32,7 +35,7 @@ type Props = DetailsProps & {
   sketch: Sketch<Partial<DetailsValues>>;
   /** Absent while one is added. */
   directory?: Directory;
-  send: (values: DetailsValues) => Promise<unknown>;
+  send: (values: DetailsValues, stored: DetailsValues) => Promise<unknown>;
   schema: Parameters<typeof useValidatedForm>[0];
   sampleName?: string;
   sampleSize?: string;
@@ -47,12 +50,15 @@ type Props = DetailsProps & {
 
 const sizeText = (size = UNKNOWN_SIZE) => (size > 0 ? String(size) : '');
 
-const valuesOf = (directory: Directory | undefined): DetailsValues => ({
+const childrenPartOfDirectory = (children: FamilyMember[], directoryId = 0): ChildrenPartOfDirectory =>
+  Object.fromEntries(children.map(child => [childField(child), isInCommunity(child, directoryId)]));
+
+const valuesOf = (directory: Directory | undefined, children: FamilyMember[]): DetailsValues => ({
   name: directory?.name ?? '',
   opportunitySize: sizeText(directory?.directoryOpportunitySize),
   zipcode: directory?.directoryZipcode ?? '',
   isPartOfDirectory: !!directory && !directory.notPartOf,
-  childrenPartOfDirectory: {},
+  ...childrenPartOfDirectory(children, directory?.id),
 });
 
 /** Closes the sheet once `send` has succeeded. */
@@ -74,10 +80,12 @@ export const DetailsForm = ({
   const dispatch = useAppDispatch();
   const close = useCloseScreens(sketch);
   useCancelOnBack(close, !!directory);
-  const { saveUnderSpinner, isUnanswered } = useSaving();
-  const { control, handleSubmit, trigger } = useValidatedForm(schema, valuesOf(directory), { sketch });
+  const { saveUnderSpinner } = useSaving();
+  const ownChildren = useAppSelector(select.selfUser.children);
+  const stored = valuesOf(directory, ownChildren);
+  const { control, handleSubmit, trigger } = useValidatedForm(schema, stored, { sketch });
   const { isDirty } = useFormState({ control });
-  const canSubmit = useCanSubmit(control);
+  const canSubmit = useCanSubmit(control, sketch);
   const { isKeyboardUp } = useKeyboard();
 
   // A node that was made without a size or zip code needs them now: the first change says so.
@@ -85,18 +93,21 @@ export const DetailsForm = ({
     if (directory && isDirty) trigger().catch(reportQuietly(dispatch));
   }, [directory, isDirty, trigger, dispatch]);
 
-  /** Part of an addition may have been made, which the tree beneath should show. */
-  const catchUp = async (error: unknown) => {
-    if (!directory) await dispatch(UserAction.fetchMyUserInfo()).catch(reportQuietly(dispatch));
+  /** Some of it may have been done, which the tree beneath should show. */
+  const catchUp = (error: unknown) => {
+    const news = directory ? dispatch(AppDataAction.fetchAllData()) : dispatch(UserAction.fetchMyUserInfo());
+    news.catch(reportQuietly(dispatch));
     if (isGone(error)) close();
     throw error;
   };
 
-  const submit = handleSubmit(async values => {
+  const submit = handleSubmit(async typed => {
+    // A family that is not part of it has no children there, and takes them along when it leaves.
+    const values = typed.isPartOfDirectory ? typed : { ...typed, ...childrenPartOfDirectory(ownChildren) };
     const message = getRepetitionError(values.name, reservedCommunityNames);
 
     if (message) dispatch(showAlert({ type: 'error', duration: toastMs.short, message }));
-    else await saveUnderSpinner(() => send(values).then(() => close(), catchUp));
+    else await saveUnderSpinner(() => send(values, stored).then(() => close(), catchUp));
   });
 
   return (
@@ -107,7 +118,7 @@ export const DetailsForm = ({
       button={{
         label: directory ? 'Update' : 'Save',
         type: EPrimaryButtonType.FLAT,
-        disabled: !canSubmit && !isUnanswered,
+        disabled: !canSubmit,
         onPress: submit,
       }}
       // It would rise with the button, which then covers the field being typed in, or its error.
@@ -139,7 +150,7 @@ export const DetailsForm = ({
         keyboardType="number-pad"
         shouldShowErrorAfterDelay={!directory}
       />
-      {hasMembership && <MembershipFields control={control} directoryId={directory?.id} />}
+      {hasMembership && <MembershipFields control={control} />}
       {children}
     </SetUpLayout>
   );

@@ -1,4 +1,4 @@
-import { useController, type Control } from 'react-hook-form';
+import { Controller, useController, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
 import { SwitchRow, Text } from '../../../components';
@@ -6,26 +6,16 @@ import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { FamilyMember } from '../../../types';
-import { isInCommunity, MemberRadioForGroup } from '../../profile';
+import { MemberRadioForGroup } from '../../profile';
 import type { DetailsValues } from './DetailsForm';
 
 const label = 'We are part of this community';
 
-type Props = {
-  control: Control<DetailsValues>;
-  /** Absent while the community is added. */
-  directoryId?: number;
-};
+export const childField = ({ id }: FamilyMember) => `child${id}` as const;
 
-export const MembershipFields = ({ control, directoryId = 0 }: Props) => {
+export const MembershipFields = ({ control }: { control: Control<DetailsValues> }) => {
   const children = useAppSelector(select.selfUser.children);
   const { field: isPartOf } = useController({ control, name: 'isPartOfDirectory' });
-  const { field: chosen } = useController({ control, name: 'childrenPartOfDirectory' });
-
-  const choose = (child: FamilyMember, isIn: boolean) => {
-    const { [child.id]: _, ...others } = chosen.value;
-    chosen.onChange(isIn === isInCommunity(child, directoryId) ? others : { ...others, [child.id]: isIn });
-  };
 
   return (
     <View style={styles.block}>
@@ -42,14 +32,16 @@ export const MembershipFields = ({ control, directoryId = 0 }: Props) => {
         [...children]
           .sort((one, other) => one.id - other.id)
           .map(child => (
-            <MemberRadioForGroup
+            <Controller
               key={child.id}
-              member={{
-                name: child.name,
-                photo: child.photoUrl,
-                isChildInTheDirectory: chosen.value[child.id] ?? isInCommunity(child, directoryId),
-              }}
-              onChange={isIn => choose(child, isIn)}
+              control={control}
+              name={childField(child)}
+              render={({ field }) => (
+                <MemberRadioForGroup
+                  member={{ name: child.name, photo: child.photoUrl, isChildInTheDirectory: field.value }}
+                  onChange={field.onChange}
+                />
+              )}
             />
           ))}
     </View>

@@ -1,8 +1,8 @@
 import { EHTMLTag, type EDirectoryType } from '../../../constants';
 import { chatScreen, openChat } from '../../../routing';
-import { createOnce } from '../../../services';
+import { createOnce, saveChanges } from '../../../services';
 import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
-import { DirectoryAction } from '../../../store/actions';
+import { DirectoryAction, FamilyMemberAction } from '../../../store/actions';
 import { UNKNOWN_SIZE } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatType, type Directory } from '../../../types';
@@ -13,9 +13,14 @@ import {
   TerminalDirectoryValidationSchema,
 } from '../../../validation';
 import { Note } from '../../onboarding';
-import { membershipActions } from '../../profile';
-import { DetailsForm, type DetailsProps, type DetailsValues } from './DetailsForm';
+import {
+  DetailsForm,
+  type ChildrenPartOfDirectory,
+  type DetailsProps,
+  type DetailsValues,
+} from './DetailsForm';
 import { InviteLinkRow } from './InviteLinkRow';
+import { childField } from './MembershipFields';
 
 type AddFormProps = DetailsProps & { parentDir: number; type: EDirectoryType };
 
@@ -27,13 +32,15 @@ const toNode = ({ name, opportunitySize }: DetailsValues) => ({
 });
 
 const moveChildren =
-  (directoryId: number, answers: DetailsValues['childrenPartOfDirectory']): AppThunk<Promise<void>> =>
+  (directoryId: number, changes: Partial<ChildrenPartOfDirectory>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    for (const value of [true, false]) {
-      const children = select.selfUser.children(getState()).filter(({ id }) => answers[id] === value);
-      const actions = children.flatMap(child => membershipActions(child, [{ directoryId, value }]));
-      await Promise.all(actions.map(action => dispatch(action)));
-    }
+    const { addDirectoryForAChild, removeDirectoryForAChild } = FamilyMemberAction;
+    const children = select.selfUser.children(getState());
+    const added = children.filter(child => changes[childField(child)] === true);
+    const removed = children.filter(child => changes[childField(child)] === false);
+
+    await Promise.all(added.map(({ id }) => dispatch(addDirectoryForAChild(id, directoryId))));
+    await Promise.all(removed.map(({ id }) => dispatch(removeDirectoryForAChild(id, directoryId))));
   };
 
 const additionTo = sketchesBy<[parentDir: number, kind: string], Partial<DetailsValues>>();
@@ -43,7 +50,7 @@ const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
   const dispatch = useAppDispatch();
   const sketch = additionTo(parentDir, isMacroDir ? 'grouping' : 'community');
 
-  const send = async (values: DetailsValues) => {
+  const send = async (values: DetailsValues, stored: DetailsValues) => {
     const { id } = await createOnce(sketch, values, {
       create: (first, key) => {
         const node = { isMacroDir, ...toNode(first), parentDir, type };
@@ -56,9 +63,11 @@ const useAdding = (isMacroDir: boolean, { parentDir, type }: AddFormProps) => {
         ),
     });
 
-    if (values.isPartOfDirectory) {
-      await dispatch(moveChildren(id, values.childrenPartOfDirectory));
-    }
+    await saveChanges(sketch, values, {
+      stored,
+      bodyOf: all => all,
+      send: changes => dispatch(moveChildren(id, changes)),
+    });
   };
 
   return { sketch, send };
@@ -69,14 +78,18 @@ const useEditing = (directory: Directory) => {
   const { id } = directory;
   const sketch = changesTo(id);
 
-  const send = async (values: DetailsValues) => {
-    const { isPartOfDirectory, ...changed } = sketch.read() ?? {};
-    const fields = Object.entries({ ...toNode(values), zipcode: values.zipcode });
-    const changes = Object.fromEntries(fields.filter(([name]) => name in changed));
-
-    await dispatch(DirectoryAction.updateAndMaybeJoinOrLeave(id, changes, isPartOfDirectory));
-    await dispatch(moveChildren(id, values.childrenPartOfDirectory));
-  };
+  const send = (values: DetailsValues, stored: DetailsValues) =>
+    saveChanges(sketch, values, {
+      stored,
+      bodyOf: all => ({ ...all, ...toNode(all) }),
+      send: async ({ isPartOfDirectory: isMember, ...changes }) => {
+        const node = Object.entries(changes).filter(([name]) => !/^child\d+$/.test(name));
+        await dispatch(DirectoryAction.updateAndMaybeJoinOrLeave(id, Object.fromEntries(node)));
+        if (isMember === false) return dispatch(DirectoryAction.leaveDirectory(id));
+        if (isMember) await dispatch(DirectoryAction.joinDirectory(id));
+        await dispatch(moveChildren(id, changes));
+      },
+    });
 
   return { sketch, directory, send };
 };

@@ -28,7 +28,8 @@ export const InviteContactRow = ({ contact, community, typedNumber, addToGroupEn
         account={account}
         name={title}
         community={community}
-        onAdd={addToGroupEnabled ? actions.addToGroup : undefined}
+        canAdd={addToGroupEnabled}
+        onAdd={actions.addToGroup}
       />
     </PersonRow>
   ) : (

@@ -67,7 +67,8 @@ const NumberRow = ({
           account={account}
           name={title}
           community={community}
-          onAdd={isFriend && account.id !== actions.unansweredId ? undefined : actions.addToGroup}
+          canAdd={!isFriend}
+          onAdd={actions.addToGroup}
         />
       )}
     </PersonRow>

@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Avatar, BaseButton, Icons, Text } from '../../../components';
+import { useIsUnanswered } from '../../../hooks';
 import { Theme } from '../../../theme';
 import type { Directory, User } from '../../../types';
 import { smallHexagonCroppedImage } from '../../../utils';
+import { additionOf } from './useContactActions';
 
 const { lightOrange } = Theme.palette.color;
 
@@ -50,23 +52,17 @@ type AccountProps = {
   /** A new account has none of its own yet. */
   name: string;
   community: Directory;
-  onAdd?: (account: User, name: string) => void;
+  canAdd: boolean;
+  onAdd: (account: User, name: string) => void;
 };
 
-/** For a family that has an account. Without `onAdd` one from outside the community is only shown. */
-export const AccountAction = ({ account, name, community, onAdd }: AccountProps) => {
-  if (account.directories.some(({ id }) => id === community.id)) {
-    return (
-      !account.isActive && (
-        <Text variant="defaultEmphasized" color="lightBrown">
-          Invited
-        </Text>
-      )
-    );
-  }
+/** For a family that has an account. */
+export const AccountAction = ({ account, name, community, canAdd, onAdd }: AccountProps) => {
+  const isMember = account.directories.some(({ id }) => id === community.id);
+  const isUnanswered = useIsUnanswered(additionOf(account.id, community.id));
 
-  return (
-    onAdd && (
+  if (isUnanswered || (canAdd && !isMember)) {
+    return (
       <BaseButton.TouchableOpacity
         accessibilityLabel={`Add to group: ${name}`}
         onPress={() => onAdd(account, name)}
@@ -76,6 +72,15 @@ export const AccountAction = ({ account, name, community, onAdd }: AccountProps)
           Add to group
         </Text>
       </BaseButton.TouchableOpacity>
+    );
+  }
+
+  return (
+    isMember &&
+    !account.isActive && (
+      <Text variant="defaultEmphasized" color="lightBrown">
+        Invited
+      </Text>
     )
   );
 };

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { RouteConstants } from '../../../constants';
@@ -18,13 +17,13 @@ const only = (number: string) => [{ number, formattedPhoneNumber: number }];
 
 export type ContactActions = ReturnType<typeof useContactActions>;
 
-const additionOf = sketchesBy<[userId: number, directoryId: number]>();
+/** By the family and the community that it is added to. */
+export const additionOf = sketchesBy<[userId: number, directoryId: number]>();
 
 /** What the rows' buttons do. */
 export const useContactActions = (directory: Directory) => {
   const dispatch = useAppDispatch();
-  const { saveUnderSpinner, isUnanswered } = useSaving();
-  const [addedId, setAddedId] = useState<number>();
+  const { saveUnderSpinner } = useSaving();
   const navigation = useNavigation();
   const { hasAppScreenshots } = useRouteParams(INVITE_CONTACT);
   const { params, leave, announce } = useInvitationFlow();
@@ -37,7 +36,6 @@ export const useContactActions = (directory: Directory) => {
 
   const addToGroup = ({ id }: User, name: string) => {
     const sketch = additionOf(id, directory.id);
-    setAddedId(id);
 
     return run(async () => {
       await createOnce(sketch, undefined, {
@@ -84,8 +82,6 @@ export const useContactActions = (directory: Directory) => {
 
   return {
     addToGroup,
-    /** The family that may have been added although no answer came: its button has to stay. */
-    unansweredId: isUnanswered ? addedId : undefined,
     inviteContact,
     inviteNumber,
   };

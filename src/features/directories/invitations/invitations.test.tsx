@@ -69,6 +69,30 @@ it.each([
   expect(toasts()).toEqual(['Not now.', `${shown} have been added to the group <b>Owls</b>`]);
 });
 
+it('keeps "Add to group" until its answer comes, also when the screen is opened anew', async () => {
+  const family = { ...stranger, id: 8 };
+  const lookUp = jest
+    .spyOn(BackendService, 'getRegisteredContacts')
+    .mockResolvedValue({ registered: [family] });
+  jest
+    .spyOn(BackendService, 'addExistingUserToDirectory')
+    .mockRejectedValueOnce(new Error('Network Error'))
+    .mockResolvedValue(undefined);
+  const add = async () => {
+    renderInStack(InviteContact, { user }, { directoryId: directory.id });
+    fireEvent.changeText(screen.getByLabelText('Add by phone number'), '2003000005');
+    await wait();
+    press('Add to group: Li');
+    await wait();
+  };
+
+  await add();
+  screen.unmount();
+  lookUp.mockResolvedValue({ registered: [{ ...family, directories: [directory] }] });
+  await add();
+  expect(isScreenOpen()).toBe(false);
+});
+
 it('ends the form when the message fails, since the account is made by then', async () => {
   jest.spyOn(BackendService, 'addNewUserToDirectory').mockResolvedValue(stranger);
   jest

@@ -14,7 +14,7 @@ import {
 import { getErrorRecord, isGone } from '../../../errors';
 import { useCanSubmit } from '../../../hooks';
 import { useCancelOnBack, useCloseScreens } from '../../../routing';
-import { createOnce } from '../../../services';
+import { createOnce, saveChanges } from '../../../services';
 import { useAppDispatch, useSaving, type AppThunk } from '../../../store';
 import { showInfo } from '../../../store/actions';
 import { Theme } from '../../../theme';
@@ -30,7 +30,7 @@ export const fieldText = { fontSize: 15 };
 /** Somebody else may have deleted the entry, and the form then has nothing more to offer. */
 const useEntrySaving = (sketch: Sketch, fallback: string) => {
   const close = useCloseScreens(sketch);
-  const { saveUnderSpinner, isUnanswered } = useSaving(
+  const { saveUnderSpinner } = useSaving(
     error => (isGone(error) && getErrorRecord(error)?.message) || fallback,
   );
 
@@ -42,7 +42,7 @@ const useEntrySaving = (sketch: Sketch, fallback: string) => {
       }),
     );
 
-  return { save, isUnanswered, close };
+  return { save, close };
 };
 
 type DeleteProps = { noun: Noun; sketch: Sketch; onDelete: () => Promise<unknown> };
@@ -103,7 +103,7 @@ export const EntryForm = <
   sketch,
   noun,
   form,
-  entryId,
+  entry,
   valuesOf,
   isUploading = false,
   bodyOf,
@@ -114,9 +114,9 @@ export const EntryForm = <
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { key } = useRoute();
-  const { save, isUnanswered, close } = useEntrySaving(sketch, `Failed to save ${noun}`);
-  const canSubmit = useCanSubmit(control) || isUnanswered;
-  const isAdding = !entryId;
+  const { save, close } = useEntrySaving(sketch, `Failed to save ${noun}`);
+  const canSubmit = useCanSubmit(control, sketch);
+  const isAdding = !entry;
   useCancelOnBack(close, !isAdding);
 
   const edit = (id: number, change: (newest: Entry) => Body) => dispatch(actions.edit(profileId, id, change));
@@ -133,9 +133,14 @@ export const EntryForm = <
 
   const submit = async (values: EntryValues) => {
     Keyboard.dismiss();
-    const changes = sketch.read();
     const isSaved = await save(() =>
-      entryId ? edit(entryId, newest => toBody({ ...valuesOf(newest), ...changes })) : add(toBody(values)),
+      entry
+        ? saveChanges(sketch, values, {
+            stored: valuesOf(entry),
+            bodyOf: toBody,
+            send: changes => edit(entry.id, newest => ({ ...toBody(valuesOf(newest)), ...changes })),
+          })
+        : add(toBody(values)),
     );
     if (!isSaved) return;
     // The profile beneath shows the community that the entry was aimed at.
@@ -159,7 +164,7 @@ export const EntryForm = <
             disabled={!canSubmit || isUploading}
             onPress={() => handleSubmit(submit)()}
           />
-          {!!entryId && <DeleteButton noun={noun} sketch={sketch} onDelete={() => remove(entryId)} />}
+          {!!entry && <DeleteButton noun={noun} sketch={sketch} onDelete={() => remove(entry.id)} />}
         </>
       }
     >

@@ -78,6 +78,6 @@ export const useEntryForm = <Entry extends DirectoryProfileEntry>({
     entry,
     card,
     /** For the `EntryForm`. */
-    shared: { ...place, sketch, noun, form, entryId: entry?.id, valuesOf },
+    shared: { ...place, sketch, noun, form, entry, valuesOf },
   };
 };
