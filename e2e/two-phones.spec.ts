@@ -5,7 +5,7 @@ import { lindholm, marchetti, nguyenWalsh, osei } from './families';
 import { openCard, openFeed, row, sheet } from './feedSteps';
 import { e164, expect, test, type Backend, type Family } from './fixtures';
 import { tomorrow } from './hostingSteps';
-import { button, field, heading, shown } from './locators';
+import { button, field, heading, pressAgain, shown } from './locators';
 import { selectMember, showProfile } from './profileSteps';
 
 type Saving = {
@@ -41,6 +41,13 @@ const find = async (family: Family, path: string, text: string) => {
 
 const getTogethers = 'corvane/availabilitys';
 
+const editPlantingDay = async (page: Page) => {
+  await openFeed(page);
+  await openCard(page, 'Planting day');
+  await expect(sheet(page, 'Event details')).toContainText('To be confirmed: 3:00 PM');
+  await button(page, 'Edit details').click();
+};
+
 const savings: Record<string, Saving> = {
   "an FYI's place": {
     open: async page => {
@@ -62,12 +69,7 @@ const savings: Record<string, Saving> = {
     },
   },
   "a get-together's description": {
-    open: async page => {
-      await openFeed(page);
-      await openCard(page, 'Planting day');
-      await expect(sheet(page, 'Event details')).toContainText('To be confirmed: 3:00 PM');
-      await button(page, 'Edit details').click();
-    },
+    open: editPlantingDay,
     happenElsewhere: async family => {
       const { id } = await find(family, getTogethers, 'Planting day');
       const fields = { location: 'North meadow', slot_start_time: '16:00', time_to_be_confirmed: false };
@@ -77,6 +79,21 @@ const savings: Record<string, Saving> = {
     save: 'Update without confirming time',
     showBoth: async page => {
       await expect(sheet(page, 'Event details')).toContainText(/, 4:00 PM.*North meadow.*Bring a kite/);
+    },
+  },
+  'the confirmation of a time': {
+    open: editPlantingDay,
+    happenElsewhere: async family => {
+      const { id } = await find(family, getTogethers, 'Planting day');
+      await family.call('PUT', `${getTogethers}/${id}`, { slot_start_time: '17:00' });
+    },
+    change: page => expect(button(page, 'Start time, 3:00 PM')).toBeVisible(),
+    save: 'Confirm time',
+    showBoth: async page => {
+      await expect(page.getByRole('alert')).toContainText('This event was moved meanwhile');
+      await expect(button(page, 'Start time, 5:00 PM')).toBeVisible();
+      await expect(shown(page, 'To be confirmed')).toBeVisible();
+      await pressAgain(button(page, 'Confirm time'), sheet(page, 'Event details').getByText(/, 5:00 PM/));
     },
   },
   "a get-together's invitees": {

@@ -14,11 +14,19 @@ export const withErrorRecord = (error: unknown, data: ActionErrorRecord): unknow
 export const getErrorStatus = (error: unknown): number | undefined =>
   isAxiosError(error) ? error.response?.status : undefined;
 
-/** Whether the backend has answered no. After any other failure it may have done what it was asked for. */
+const HELD_BACK = 'held-back';
+
+/** For a request that the app itself does not send, with what the parent is told. Nothing is broken. */
+export const heldBack = (message: string): unknown =>
+  withErrorRecord(new Error(message), { code: HELD_BACK, message });
+
+export const isHeldBack = (error: unknown): boolean => getErrorRecord(error)?.code === HELD_BACK;
+
+/** Whether nothing was done. After any other failure the backend may have done what it was asked for. */
 export const isRefusal = (error: unknown): boolean => {
   const status = getErrorStatus(error) ?? 0;
 
-  return status >= 400 && status < 500;
+  return (status >= 400 && status < 500) || isHeldBack(error);
 };
 
 /** Attaches the record for the status that the server answered; a failure without one stays as it is. */

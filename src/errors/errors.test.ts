@@ -3,7 +3,15 @@ import { AxiosError, AxiosHeaders } from 'axios';
 import { appConfig } from '../config';
 import { crashReporter } from '../platform/crashReporter';
 import { Toast } from '../utils';
-import { compareAppVersionTo, connectErrors, CorvaneError, handleError, maskSecrets } from '.';
+import {
+  compareAppVersionTo,
+  connectErrors,
+  CorvaneError,
+  handleError,
+  heldBack,
+  isRefusal,
+  maskSecrets,
+} from '.';
 
 jest.mock('../platform/crashReporter', () => ({ crashReporter: { captureException: jest.fn() } }));
 jest.mock('../config', () => ({
@@ -118,6 +126,15 @@ describe('the crash report', () => {
     });
     expect(extra.tags).toBe('replaced');
   });
+});
+
+it('tells why the app held a request back, and takes it for no failure', async () => {
+  const error = heldBack('Please check the time.');
+  await handleError(error)();
+
+  expect(isRefusal(error)).toBe(true);
+  expect(shown()).toEqual([expect.objectContaining({ message: 'Please check the time.' })]);
+  expect(report()).toEqual([]);
 });
 
 it.each([

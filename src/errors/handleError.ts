@@ -3,7 +3,7 @@ import { isAxiosError, isCancel, type AxiosError } from 'axios';
 import type { ErrorMessage } from '../types';
 import { toastMs } from '../utils';
 import { connected } from './connectErrors';
-import { tokenOfHeader } from './errorDetails';
+import { isHeldBack, tokenOfHeader } from './errorDetails';
 import { getErrorMessage } from './getErrorMessage';
 import { logError } from './logError';
 import { maskSecrets } from './maskSecrets';
@@ -48,8 +48,8 @@ const hasRevokedCurrentToken = ({ config, response }: AxiosError): boolean => {
 
 /**
  * The one way to report a failure: shows a toast, signs out when the backend has
- * revoked the token, and sends one crash report. Dispatch what it returns; that
- * never rejects.
+ * revoked the token, and sends one crash report, unless the app itself held the
+ * request back. Dispatch what it returns; that never rejects.
  */
 export const handleError =
   <State = unknown>(
@@ -90,5 +90,5 @@ export const handleError =
       await logError(failure)();
     }
 
-    await logError(error, report)();
+    if (!isHeldBack(error)) await logError(error, report)();
   };

@@ -5,6 +5,7 @@ export {
   getErrorRecord,
   getErrorStatus,
   goneRecord,
+  heldBack,
   isGone,
   isRefusal,
   tokenOfHeader,

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isGone } from '../../errors';
 import { useKeyboard, useSketch } from '../../hooks';
+import { saveChanges } from '../../services';
 import { useAppDispatch, useSaving } from '../../store';
 import { GroupChatAction } from '../../store/actions';
 import { Theme } from '../../theme';
@@ -26,7 +27,7 @@ type Props = DialogControl & {
   children?: ReactNode;
 };
 
-const editOf = sketchesBy<[postId: number], string>();
+const editOf = sketchesBy<[postId: number], { text?: string }>();
 
 /** What was typed outlives the dialog until the backend has it, or the parent cancels. */
 export const EditPostDialog = ({
@@ -42,7 +43,8 @@ export const EditPostDialog = ({
   const { isKeyboardUp } = useKeyboard();
   const { bottom } = useSafeAreaInsets();
   const sketch = editOf(groupChatPostId);
-  const [text = data.text ?? '', setText] = useSketch(sketch);
+  const stored = { text: data.text ?? '' };
+  const [{ text = stored.text } = {}, write] = useSketch(sketch);
   // Set for the start alone; from then on the caret is the parent's.
   const [caret, setCaret] = useState<{ start: number; end: number } | undefined>({
     start: text.length,
@@ -56,13 +58,16 @@ export const EditPostDialog = ({
 
   const send = () => {
     Keyboard.dismiss();
-    if (text === data.text) {
+    if (text === stored.text && !sketch.isUnanswered()) {
       close();
       return;
     }
 
+    const edit = () => dispatch(GroupChatAction.editPost(groupChatId, groupChatPostId, text));
+    const saving = { stored, bodyOf: (body: typeof stored) => body, send: edit };
+
     return saveUnderSpinner(async () => {
-      await dispatch(GroupChatAction.editPost(groupChatId, groupChatPostId, text)).catch((error: unknown) => {
+      await saveChanges(sketch, { text }, saving).catch((error: unknown) => {
         if (isGone(error)) close();
         throw error;
       });
@@ -89,7 +94,7 @@ export const EditPostDialog = ({
           <TextInput
             accessibilityLabel="Edit message"
             value={text}
-            handleChange={setText}
+            handleChange={typed => write({ text: typed })}
             autoFocus
             selection={caret}
             onFocus={() => setCaret(undefined)}

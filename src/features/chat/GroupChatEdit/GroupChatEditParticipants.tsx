@@ -12,7 +12,7 @@ import { useChatEditor } from './useChatEditor';
 
 const newParticipantsOf = sketchesBy<[chatId: number], ChatChanges>();
 
-/** Adds families to a chat; nobody is removed here. */
+/** Adds families to a chat; no member is removed here. */
 export const GroupChatEditParticipants = () => {
   const { chatId } = useRouteParams(RouteConstants.private.GROUP_CHAT_EDIT_PARTICIPANTS);
   const sketch = newParticipantsOf(chatId);
@@ -33,7 +33,7 @@ export const GroupChatEditParticipants = () => {
           action={{
             label: 'Save',
             isDisabled: addedIds.length === 0 && !isUnanswered,
-            onPress: () => save({ addedIds }),
+            onPress: () => save({ chosenIds: addedIds }),
           }}
         />
       }

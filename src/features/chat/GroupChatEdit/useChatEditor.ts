@@ -1,39 +1,59 @@
 import { Keyboard } from 'react-native';
 
+import { useIsUnanswered } from '../../../hooks';
 import { useCancelOnBack, useCloseScreens, useGuard } from '../../../routing';
+import { saveChanges } from '../../../services';
 import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import type { GroupChat } from '../../../types';
 import type { Sketch } from '../../../utils';
+import type { ChatChanges } from '../ParticipantPicker';
 
-type Changes = { topic?: string; addedIds?: readonly number[] };
-
-export const useChatEditor = (chatId: number, sketch: Sketch) => {
+export const useChatEditor = (chatId: number, sketch: Sketch<ChatChanges>) => {
   const dispatch = useAppDispatch();
-  const { saveUnderSpinner, isUnanswered } = useSaving();
+  const { saveUnderSpinner } = useSaving();
   const close = useCloseScreens(sketch);
   useCancelOnBack(close);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, chatId);
   useGuard(chat);
 
-  const memberIds = chat?.memberships.map(({ user }) => user) ?? [];
-  const storedTopic = chat?.topic ?? '';
+  const stored: Required<ChatChanges> = { topic: chat?.topic ?? '', chosenIds: [] };
+  // Those whom a save without an answer may have added can still be left out.
+  const isMember = (id: number) =>
+    sketch.versionsOf(stored).every(({ chosenIds }) => !chosenIds.includes(id));
+  const getMemberIds = ({ memberships }: GroupChat) => memberships.map(({ user }) => user).filter(isMember);
 
-  const save = ({ topic, addedIds = [] }: Changes) => {
+  const save = (changed: ChatChanges) => {
     Keyboard.dismiss();
+    const values = { ...stored, ...changed };
 
     return saveUnderSpinner(async () => {
-      await dispatch(
-        GroupChatAction.updateChat(chatId, newest => {
-          // By their ids: a list of known families only would remove the others.
-          const ids = new Set([...addedIds, ...newest.memberships.map(({ user }) => user)]);
+      await saveChanges(sketch, values, {
+        stored,
+        bodyOf: body => body,
+        send: ({ topic }) =>
+          dispatch(
+            GroupChatAction.updateChat(chatId, newest => {
+              // By their ids: a list of known families only would remove the others.
+              const ids = new Set([...values.chosenIds, ...getMemberIds(newest)]);
 
-          return { topic: topic ?? newest.topic ?? '', memberships: [...ids].map(user => ({ user })) };
-        }),
-      );
+              return {
+                topic: topic?.trim() ?? newest.topic ?? '',
+                memberships: [...ids].map(user => ({ user })),
+              };
+            }),
+          ),
+      });
       close();
     });
   };
 
-  return { memberIds, storedTopic, save, isUnanswered, close: () => close() };
+  return {
+    memberIds: chat ? getMemberIds(chat) : [],
+    storedTopic: stored.topic,
+    save,
+    isUnanswered: useIsUnanswered(sketch),
+    close: () => close(),
+  };
 };

@@ -4,13 +4,14 @@ import { Keyboard } from 'react-native';
 
 import { ClosingHeader, FormSheet, type HalfSheetHandle } from '../../../components';
 import { RouteConstants } from '../../../constants';
+import { heldBack } from '../../../errors';
 import { asChange, useValidatedForm } from '../../../hooks';
 import { useAvailabilityGuard, useCancelOnBack, useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import type { ResolvedAvailability } from '../../../store/model';
 import type { Availability } from '../../../types';
-import { sketchesBy } from '../../../utils';
+import { changesOf, sketchesBy } from '../../../utils';
 import { editExactTimeEventValidationSchema } from '../../../validation';
 import {
   EventFields,
@@ -40,6 +41,7 @@ const valuesOf = (event: Availability | ResolvedAvailability): EventValues => ({
 const changesTo = sketchesBy<[eventId: number], Partial<EventValues>>();
 
 const times = ['slotStartTime', 'slotEndTime'] as const;
+const together = [times];
 
 const toPatch = (newest: Availability, changes: Partial<EventValues>) => {
   const values = { ...valuesOf(newest), ...changes };
@@ -48,18 +50,25 @@ const toPatch = (newest: Availability, changes: Partial<EventValues>) => {
   return { ...getFilledIn(values), ...(!values.slotEndTime && newest.slotEndTime && { slotEndTime: null }) };
 };
 
+/** Whether the day or time is not the one that the parent has seen, or chosen herself. */
+const isMoved = (newest: Availability, seen: EventValues, changes: Partial<EventValues>) => {
+  const news = changesOf(valuesOf(newest), [seen]);
+
+  return (['slotDate', ...times] as const).some(name => name in news && !(name in changes));
+};
+
 const Form = ({ event }: { event: ResolvedAvailability }) => {
   const sketch = changesTo(event.id);
   const dispatch = useAppDispatch();
   const close = useCloseScreens(sketch);
   useCancelOnBack(close);
   const checkLocation = useLocationCheck();
-  const { update, isUnanswered } = useUpdateAvailability(event.id);
+  const { update, isUnanswered } = useUpdateAvailability<EventValues>(event.id, sketch);
   const stored = valuesOf(event);
   const { control, handleSubmit, setValue, trigger } = useValidatedForm(
     editExactTimeEventValidationSchema,
     stored,
-    { sketch, together: [times] },
+    { sketch, together },
   );
   const { isDirty } = useFormState({ control });
   const values = { ...stored, ...useWatch({ control }) };
@@ -78,11 +87,21 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
     handleSubmit(async submitted => {
       if (submitted.location !== stored.location && !checkLocation(submitted.location)) return;
       Keyboard.dismiss();
-      const changes = sketch.read() ?? {};
-      const isSaved = await update(newest => ({
-        ...toPatch(newest, changes),
-        ...(confirmsTime && { timeToBeConfirmed: false }),
-      }));
+      const timeToBeConfirmed = !!event.timeToBeConfirmed;
+      const isSaved = await update(
+        { ...submitted, timeToBeConfirmed: timeToBeConfirmed && !confirmsTime },
+        {
+          stored: { ...stored, timeToBeConfirmed },
+          together,
+          patchFor: (newest, changes) => {
+            if (confirmsTime && isMoved(newest, stored, changes)) {
+              throw heldBack('This event was moved meanwhile. Please check its day and time.');
+            }
+
+            return toPatch(newest, changes);
+          },
+        },
+      );
       if (isSaved) close();
     })();
 

@@ -36,7 +36,7 @@ export const UpdateButtons = ({
   return (
     <>
       <Button.Primary
-        label={!canUpdate || isOnlyTimeChanged ? 'Confirm time' : 'Update and confirm time'}
+        label={!isDirty || !canUpdate || isOnlyTimeChanged ? 'Confirm time' : 'Update and confirm time'}
         disabled={isDirty && !canUpdate}
         onPress={onConfirm}
       />

@@ -18,7 +18,7 @@ export type EventValues = {
   slotEndTime: string;
   /** Of one that exists. */
   photoUrl?: string | null;
-  /** Of a new one. */
+  /** Of a new one. For one that exists, the button decides. */
   timeToBeConfirmed?: boolean;
   /** Of a new one. */
   visibilitySelections?: VisibilitySelection[];

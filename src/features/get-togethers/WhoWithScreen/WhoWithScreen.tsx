@@ -7,8 +7,8 @@ import { useAvailabilityGuard, useCancelOnBack, useCloseScreens, useRouteParams 
 import { useStaffMembersCount } from '../../../store';
 import { planOf } from '../EventForm';
 import { useUpdateAvailability } from '../useUpdateAvailability';
-import { areSameSelections, familiesOf } from './selections';
-import { inviteesOf, usePicks } from './usePicks';
+import { areSameSelections, familiesOf, type Picks } from './selections';
+import { inviteesOf, noPicks, usePicks } from './usePicks';
 import { WhoWithContent } from './WhoWithContent';
 
 const { CHAT_BASED_EVENT_WHO_WITH, EVENT_REVIEW } = RouteConstants.private;
@@ -22,9 +22,9 @@ export const WhoWithScreen = () => {
   const sketch = a10yId ? inviteesOf(a10yId) : planOf(eventData);
   const close = useCloseScreens(sketch);
   useCancelOnBack(close, !!a10yId);
-  const { stored, selections, picksOn, change } = usePicks(sketch, a10yId, initialSelections);
+  const { stored, picks, selections, resolve, change } = usePicks(sketch, a10yId, initialSelections);
   const { staffMembersCountRepr } = useStaffMembersCount(familiesOf(selections));
-  const { update, isUnanswered } = useUpdateAvailability(a10yId);
+  const { update, isUnanswered } = useUpdateAvailability<Picks>(a10yId, sketch);
   const isUnchanged = areSameSelections(selections, stored) && !isUnanswered;
   useAvailabilityGuard(a10yId);
 
@@ -34,9 +34,12 @@ export const WhoWithScreen = () => {
   };
 
   const save = async () => {
-    const isSaved = await update(({ visibilitySelections = [] }) => ({
-      visibilitySelections: picksOn(visibilitySelections),
-    }));
+    const isSaved = await update(picks, {
+      stored: noPicks,
+      patchFor: (newest, changes) => ({
+        visibilitySelections: resolve(changes, newest.visibilitySelections),
+      }),
+    });
     if (isSaved) close();
   };
 

@@ -1,4 +1,4 @@
-import { areSameSelections, withListTicked, withNews, withRowTicked } from './selections';
+import { areSameSelections, picksOf, withListTicked, withPicks, withRowTicked } from './selections';
 
 const families = (ids: number[]) => ids.map(user => ({ user }));
 
@@ -18,12 +18,12 @@ it('takes a child out by its family’s row, and tells the child from the family
   expect([areSameSelections(retick(1), stored), areSameSelections(retick(2), stored)]).toEqual([false, true]);
 });
 
-it('follows a family that leaves and one that is invited while the host is choosing', () => {
-  const [opened, chosen, now] = [
-    [1, 2, 3],
-    [1, 2, 4],
-    [2, 3, 5],
-  ].map(families);
-
-  expect(withNews(chosen!, opened!, now!)).toEqual(families([2, 4, 5]));
+it.each([
+  ['what has changed meanwhile', [1, 2, 4], [[1, 2, 3]], [2, 3, 5], [2, 5, 4]],
+  ['a save without an answer that left one out', [1, 2], [[1, 2], [1]], [1, 5], [1, 5, 2]],
+  ['a save without an answer that invited one', [1], [[1], [1, 3]], [1, 3, 5], [1, 5]],
+])('puts the choice on top of %s', (_, chosen, known, newest, invited) => {
+  expect(withPicks(families(newest), picksOf(families(chosen), known.map(families)))).toEqual(
+    families(invited),
+  );
 });

@@ -36,8 +36,21 @@ export const withListTicked = (selections: Selections, listed: Selections, areTi
   return areTicked ? [...selections, ...listed.filter(isOther)] : selections.filter(isOther);
 };
 
-/** Takes over how the stored invitees have changed meanwhile: a family that left is not invited again. */
-export const withNews = (selections: Selections, before: Selections, now: Selections) => [
-  ...without(selections, without(before, now)),
-  ...without(without(now, before), selections),
+/** What the parent has changed of the stored invitees. */
+export type Picks = {
+  /** Ticked; of a new get-together, whoever is to be invited. */
+  visibilitySelections?: Selections;
+  cleared?: Selections;
+};
+
+/** Whoever differs from any version that the backend may hold is the parent's to decide. */
+export const picksOf = (selections: Selections, known: readonly Selections[]) => ({
+  visibilitySelections: selections.filter(one => known.some(before => without([one], before).length > 0)),
+  cleared: known.flatMap(before => without(before, selections)),
+});
+
+/** The others follow what is stored: a family that left is not invited again. */
+export const withPicks = (invited: Selections, { visibilitySelections = [], cleared = [] }: Picks) => [
+  ...without(invited, cleared),
+  ...without(visibilitySelections, invited),
 ];

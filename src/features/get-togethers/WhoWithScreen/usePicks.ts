@@ -4,15 +4,11 @@ import { select } from '../../../store/selectors';
 import type { VisibilitySelection } from '../../../types';
 import { sketchesBy, type Sketch } from '../../../utils';
 import { useIsThere } from '../useIsThere';
-import { withNews, without } from './selections';
+import { picksOf, withPicks, type Picks } from './selections';
 
 type Selections = readonly VisibilitySelection[];
 
-type Picks = {
-  visibilitySelections?: Selections;
-  /** Who was invited already when they were made. */
-  known?: Selections;
-};
+export const noPicks: Required<Picks> = { visibilitySelections: [], cleared: [] };
 
 /** Of a get-together that exists. */
 export const inviteesOf = sketchesBy<[eventId: number], Picks>();
@@ -21,26 +17,21 @@ export const inviteesOf = sketchesBy<[eventId: number], Picks>();
 export const usePicks = (sketch: Sketch<Picks>, eventId: number | undefined, opening: Selections) => {
   const stored = useParameterizedSelector(select.availabilities.selectionsById, eventId);
   const isThere = useIsThere();
-  const [picks, write] = useSketch(sketch);
+  const untouched = eventId ? noPicks : { visibilitySelections: opening };
+  const [picks = untouched, write] = useSketch(sketch);
 
-  const resolve = ({ visibilitySelections, known = stored }: Picks = {}, invited: Selections = stored) => {
-    const present = withNews(visibilitySelections ?? (eventId ? invited : opening), known, invited);
-    const gone = without(present, invited).filter(selection => !isThere(selection));
-
-    return without(present, gone);
-  };
+  const resolve = (
+    { visibilitySelections = untouched.visibilitySelections, cleared }: Picks,
+    invited = stored,
+  ) => withPicks(invited, { visibilitySelections: visibilitySelections.filter(isThere), cleared });
 
   /** From what is ticked by then, so that the rows keep their handler. */
   const change = (changeFrom: (present: Selections) => Selections) => {
-    const latest = sketch.read();
-    const visibilitySelections = changeFrom(resolve(latest));
-    write({ ...latest, visibilitySelections, ...(eventId && { known: stored }) });
+    const latest = sketch.read() ?? untouched;
+    const known = sketch.versionsOf(noPicks).map(version => resolve(version));
+    const { visibilitySelections, cleared } = picksOf(changeFrom(resolve(latest)), known);
+    write({ ...latest, visibilitySelections, ...(eventId && { cleared }) });
   };
 
-  return {
-    stored,
-    selections: resolve(picks),
-    picksOn: (newest: Selections) => resolve(picks, newest),
-    change,
-  };
+  return { stored, picks, selections: resolve(picks), resolve, change };
 };
