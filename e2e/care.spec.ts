@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import { chooseSlot, days, pickSlot, setStart, slots } from './careSteps';
 import { openChat, post, send } from './chatSteps';
 import { marchetti, nguyenWalsh, osei } from './families';
+import { openCard } from './feedSteps';
 import { e164, expect, test as base, type Backend, type Family } from './fixtures';
 import { button, heading, pressAgain } from './locators';
 import { closeSheet, pickTime } from './pickers';
@@ -82,7 +83,7 @@ const expectInFeed = async (page: Page, titles: string[]) => {
   }
 };
 
-test('a family talks an ask over and says yes', async ({
+test('a family talks an ask over, says yes, and hears that it is called off', async ({
   page,
   newPhone,
   inGarden,
@@ -143,6 +144,12 @@ test('a family talks an ask over and says yes', async ({
     await expect(phone.getByRole('textbox', { name: 'Message' })).toBeHidden();
     await expectInFeed(phone, ['Care for the Osei kids']);
   }
+
+  await openCard(asker, 'Care for the Osei kids');
+  await button(asker, 'Invitees').click();
+  await asker.getByText('Exit event').click();
+  await expect(toast(page, 'Osei called off the care')).toBeVisible();
+  await expect(shown(third, 'Osei deleted their care ask')).toBeVisible();
 });
 
 test('a swap is accepted at the second try, and refused to whoever comes later', async ({

@@ -3,12 +3,14 @@ import dayjs from 'dayjs';
 import { EReactionType } from './records';
 import { startTestServer } from './testServer';
 import { acceptCareTool, careKinds, type CareKind } from './world/care';
-import { cancelGetTogether, leaveGetTogether } from './world/droppingOut';
+import { leaveChat, type Actor } from './world/chats';
+import { cancelGetTogether, deleteCareTool, leaveGetTogether } from './world/droppingOut';
 import type { Push } from './world/events';
 import { changeGetTogether } from './world/hosting';
 import { deleteHousehold } from './world/households';
 import { sampleWorld } from './world/sample';
 import { familyNamed } from './world/sample/families';
+import type { CareTool, World } from './world/world';
 
 const { server, signIn } = startTestServer();
 
@@ -124,7 +126,10 @@ describe('agreed care', () => {
 
     return { world, actor, tool };
   };
-  const alerted = (pushes: Push[]) => pushes.flatMap(({ to, alert }) => (alert ? to : []));
+  const alerted = (pushes: Push[], words = '') =>
+    pushes.flatMap(({ to, alert }) => (alert?.body.includes(words) ? to : []));
+  const announcementOf = (world: World, { id, parentGroupChat }: CareTool) =>
+    world.chats.get(parentGroupChat!)!.posts.find(({ relatedTool }) => relatedTool === id)!;
 
   it.each([
     ['an ask', 'its host calls it off', careKinds.ask, 'Nia naps until three', cancelGetTogether],
@@ -135,38 +140,61 @@ describe('agreed care', () => {
     const { world, actor, tool } = agree(kind, details);
     const made = world.availabilities.get(tool.a10y!)!;
     const [guest] = made.visibilitySelections!;
-    const post = world.chats
-      .get(tool.parentGroupChat!)!
-      .posts.find(({ relatedTool }) => relatedTool === tool.id);
+    const post = announcementOf(world, tool);
     expect(made.reactions).toMatchObject([
       { type: EReactionType.FINGERS_CROSSED, fromUser: guest!.user, isAuto: true },
     ]);
 
-    expect(alerted(dropOut(world, actor, made.id))).toEqual([tool.creator]);
+    expect(alerted(dropOut(world, actor, made.id), 'open again')).toEqual([tool.creator]);
     expect(tool).toMatchObject({ fulfilledBy: null, a10y: null });
-    expect(post?.toolMetadata?.fulfilledBy).toBeNull();
+    expect(post.toolMetadata?.fulfilledBy).toBeNull();
     expect(world.availabilities.has(made.id)).toBe(false);
   });
 
-  it('is over when the family that had asked for it drops out, and the other one hears of it', () => {
+  type End = (world: World, poster: Actor, tool: CareTool) => Push[];
+  const leave: End = (world, poster, { a10y }) => leaveGetTogether(world, poster, a10y!);
+  const callOff: End = (world, poster, { a10y }) => cancelGetTogether(world, poster, a10y!);
+  const onlyWordsTo = ({ household }: Actor) => [{ to: [household.id], event: { actionType: 'no-op' } }];
+  const alertsOf = (pushes: Push[]) => pushes.filter(({ to, alert }) => alert && to.length > 0);
+  const deleteSwap: End = (world, poster, { id }) => deleteCareTool(world, poster, careKinds.swap, id);
+
+  it.each([
+    ['an ask', 'leaves', careKinds.ask, 'Nia naps until three', leave],
+    ['an offer', 'calls it off', careKinds.offer, 'Two more fit at our table', callOff],
+    ['a swap', 'deletes it', careKinds.swap, 'We live next to the park', deleteSwap],
+    ['a swap', 'deletes its account', careKinds.swap, 'We live next to the park', deleteHousehold],
+  ])(
+    'ends with %s whose family %s, and the other one hears of it though it has left the chat',
+    (_, _how, kind, details, end) => {
+      const { world, actor, tool } = agree(kind, details);
+      const post = announcementOf(world, tool);
+      leaveChat(world, actor, tool.parentGroupChat!);
+
+      const news = end(world, { household: world.households.get(tool.creator)! }, tool);
+      expect(alertsOf(news)).toMatchObject(onlyWordsTo(actor));
+      expect(kind.tools(world).has(tool.id)).toBe(false);
+      expect(post.relatedTool).toBeNull();
+    },
+  );
+
+  it('goes on for a family that was invited along, whoever of the others leaves', () => {
     const { world, actor, tool } = agree(careKinds.ask, 'Nia naps until three');
-    const asker = { household: familyNamed(world, 'Osei') };
+    const [asker, along, third] = ['Osei', 'Marchetti', 'Okonkwo'].map(name => ({
+      household: familyNamed(world, name),
+    })) as [Actor, Actor, Actor];
     const id = tool.a10y!;
-    const announcement = world.chats.get(tool.toolChat!)?.posts.find(({ relatedTool }) => relatedTool === id);
+    const visibilitySelections = [asker, along, third].map(({ household }) => ({ user: household.id }));
+    changeGetTogether(world, actor, id, { visibilitySelections });
 
-    expect(alerted(leaveGetTogether(world, asker, id))).toEqual([actor.household.id]);
-    expect(world.availabilities.has(id)).toBe(false);
-    expect(announcement).toMatchObject({ relatedTool: null, fromUser: asker.household.id });
-  });
-
-  it('stays agreed when a family leaves that was only invited along', () => {
-    const { world, actor, tool } = agree(careKinds.ask, 'Nia naps until three');
-    const along = { household: familyNamed(world, 'Marchetti') };
-    const visibilitySelections = [tool.creator, along.household.id].map(user => ({ user }));
-    changeGetTogether(world, actor, tool.a10y!, { visibilitySelections });
-
-    expect(alerted(leaveGetTogether(world, along, tool.a10y!))).toEqual([]);
+    expect(alerted(leaveGetTogether(world, third, id))).toEqual([]);
     expect(tool.fulfilledBy).toBe(actor.household.id);
+
+    const news = leaveGetTogether(world, asker, id);
+    expect(alertsOf(news)).toMatchObject(onlyWordsTo(actor));
+    expect(world.availabilities.get(id)?.visibilitySelections).toEqual([{ user: along.household.id }]);
+    // Phones would take the get-together away with the ask.
+    const deletions = news.filter(({ event }) => event.actionType.endsWith('deleted'));
+    expect(deletions.flatMap(({ to }) => to)).not.toContain(along.household.id);
   });
 
   it('stays agreed as a swap, of which both families hear', () => {
@@ -177,7 +205,11 @@ describe('agreed care', () => {
       [tool.creator, id].sort(),
     );
     expect(tool.fulfilledBy).toBe(id);
-    expect(world.availabilities.has(tool.offerA10y!)).toBe(true);
+
+    const poster = { household: familyNamed(world, 'Marchetti') };
+    expect(alerted(leaveGetTogether(world, actor, tool.offerA10y!))).toHaveLength(2);
+    // Whoever has left it is told no more of it.
+    expect(alerted(cancelGetTogether(world, poster, tool.offerA10y!))).toEqual([]);
   });
 
   it('is no news any more once it is over', () => {

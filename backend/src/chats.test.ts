@@ -169,27 +169,52 @@ it('closes a socket whose token is not the family’s', async () => {
   await expect(listen({ ...one, token: other.token })).rejects.toThrow('closed with 1008');
 });
 
-it('keeps a blocked family from writing to her alone', async () => {
+it('keeps a blocked family from writing to her alone, except about care that they have agreed on', async () => {
   const [blocked, other, third] = [await signIn('0001'), await signIn('0002'), await signIn('0004')];
+  const idsOf = (families: Family[]) => families.map(({ user }) => ({ user: user.id }));
   const start = (...families: Family[]) =>
-    blocked.as('POST', '/group_chats', {
-      topic: 'Lunch',
-      memberships: families.map(({ user }) => ({ user: user.id })),
+    blocked.as('POST', '/group_chats', { topic: 'Lunch', memberships: idsOf(families) });
+  const invite = (...families: Family[]) =>
+    blocked.as('POST', '/availabilitys', {
+      description: 'Lunch',
+      slot_date: '2099-05-04',
+      slot_start_time: '12:00',
+      visibility_selections: idsOf(families),
     });
+  const write = (chat: number) => blocked.as('POST', `/group_chats/${chat}/create_post`, { text: 'Hello' });
   const direct = await blocked.as('POST', '/group_chats', {
     type: 'GCDM',
     memberships: [{ user: other.user.id }],
   });
-  const written = await blocked.as('POST', `/group_chats/${direct.body.data.group_chat.id}/create_post`, {
-    text: 'Hello',
-  });
-  const [post] = written.body.data.group_chat.posts;
+  const [post] = (await write(direct.body.data.group_chat.id)).body.data.group_chat.posts;
+  const { id: ofThree } = (await start(other, third)).body.data.group_chat;
+  const { tool_chat: ofEvent } = (await invite(other)).body.data;
+  const asks = (await other.as('GET', '/care_asks')).body.data as {
+    id: number;
+    creator: number;
+    slot_options: { slot_date: string }[];
+  }[];
+  const { id: ask, slot_options: slots } = asks.find(({ creator }) => creator === other.user.id)!;
+  const choice = { slot_date: slots.at(-1)!.slot_date, slot_start_time: '09:00' };
+  const agreed = (await blocked.as('POST', `/care_asks/${ask}/fulfill`, choice)).body.availabilities[0];
   await other.as('PUT', `/friends/${blocked.user.id}`, { is_blocked: true });
 
-  const answers = [
-    await start(other),
-    await blocked.as('PATCH', `/group_chat_posts/${post.id}`, { text: 'Hello again' }),
+  const allowed = [
     await start(other, third),
+    await invite(other, third),
+    await write(ofThree),
+    await write(agreed.tool_chat),
   ];
-  expect(answers.map(({ status }) => status)).toEqual([403, 403, 200]);
+  expect(allowed.map(({ status }) => status)).toEqual([200, 201, 200, 200]);
+
+  await third.as('POST', `/group_chats/${ofThree}/exit_chat`);
+  const refused = [
+    await start(other),
+    await invite(other),
+    await write(ofThree),
+    await write(ofEvent),
+    await blocked.as('PUT', `/group_chats/${ofThree}`, { topic: 'Hello', memberships: idsOf([other]) }),
+    await blocked.as('PATCH', `/group_chat_posts/${post.id}`, { text: 'Hello again' }),
+  ];
+  expect(refused.map(({ status }) => status)).toEqual(refused.map(() => 403));
 });

@@ -8,11 +8,11 @@ import {
   acceptCareTool,
   careKinds,
   changeCareTool,
-  deleteCareTool,
   postCareTool,
   type CareKind,
   type Choice,
 } from '../world/care';
+import { deleteCareTool } from '../world/droppingOut';
 import { toolItem } from '../world/tools';
 import type { World } from '../world/world';
 

@@ -1,4 +1,4 @@
-/** Care asks, offers and swaps: posting, changing, accepting and deleting them. */
+/** Care asks, offers and swaps: posting, changing and accepting them. */
 import { forbidden, invalid, notFound, refused } from '../refusal';
 import {
   CareSwapSlotType,
@@ -6,24 +6,20 @@ import {
   EPostType,
   EReactionType,
   EWhereType,
-  type CareAsk,
-  type CareSwap,
   type SlotOption,
 } from '../records';
 import { announceTool, expiryAfter, reviseAnnouncement } from './announcements';
 import { addChat, chatFor, householdsIn, type Actor } from './chats';
 import { endOfPart } from './clock';
 import type { Push } from './events';
-import { createGetTogether, removeGetTogether } from './hosting';
-import { postNews } from './posts';
+import { createGetTogether } from './hosting';
+import { postNews, requireMayWrite } from './posts';
 import { householdOf } from './profiles';
-import type { Chat, Household, World } from './world';
+import type { CareTool, Chat, Household, World } from './world';
 
 const { OFFER, REQUEST } = CareSwapSlotType;
 
 const mostSlots = 3;
-
-type CareTool = Omit<CareAsk & CareSwap, 'slotOptions'> & { slotOptions: SlotOption[] };
 
 export type CareKind = {
   name: 'ask' | 'offer' | 'swap';
@@ -93,7 +89,7 @@ const toolFor = (world: World, household: Household, kind: CareKind, id: number)
   return tool;
 };
 
-const ownTool = (world: World, household: Household, kind: CareKind, id: number) => {
+export const ownTool = (world: World, household: Household, kind: CareKind, id: number) => {
   const tool = toolFor(world, household, kind, id);
   if (tool.creator !== household.id) throw forbidden(`This care ${kind.name} is another family's.`);
   return tool;
@@ -111,29 +107,39 @@ const metadataOf = ({ details, slotOptions }: CareTool) => ({
   expiryTs: expiryAfter(slotOptions.reduce((last, { slotDate }) => (slotDate > last ? slotDate : last), '')),
 });
 
-const tell = (world: World, kind: CareKind, tool: CareTool, what: 'updated' | 'deleted'): Push => ({
+export const tellOfTool = (
+  world: World,
+  kind: CareKind,
+  tool: CareTool,
+  what: 'updated' | 'deleted',
+): Push => ({
   to: householdsIn(world.chats.get(tool.parentGroupChat ?? 0)),
   event: { actionType: `care-${kind.name}-${what}`, [kind.idField]: tool.id },
 });
 
-/** Alerts those of the families, and tells the others without a word. */
+/** Alerts the families, and tells the others without a word. */
 export const alertFamilies = (
   world: World,
   kind: CareKind,
   tool: CareTool,
   { household }: Actor,
-  families: (number | null | undefined)[],
+  families: number[],
   body: string,
 ): Push[] => {
-  const { to, event } = tell(world, kind, tool, 'updated');
+  const { to, event } = tellOfTool(world, kind, tool, 'updated');
+  const members = kind.tools(world).has(tool.id) ? to : [];
+  const picture = { actionProfileImageUrl: household.profilePhotoUrl ?? undefined };
+  const alert = { title: `Care ${kind.name}`, body };
 
   return [
+    { to: families.filter(family => members.includes(family)), event: { ...event, ...picture }, alert },
     {
-      to: to.filter(family => families.includes(family)),
-      event: { ...event, actionProfileImageUrl: household.profilePhotoUrl ?? undefined },
-      alert: { title: `Care ${kind.name}`, body },
+      to: families.filter(family => !members.includes(family)),
+      // Pressed, the other alert leads to the tool's chat, and once the tool is gone it never shows.
+      event: { actionType: 'no-op', ...picture },
+      alert,
     },
-    { to: to.filter(family => !families.includes(family)), event },
+    { to: members.filter(family => !families.includes(family)), event },
   ];
 };
 
@@ -169,6 +175,7 @@ export const addCareTool = (world: World, actor: Actor, kind: CareKind, chat: Ch
 export const postCareTool = (world: World, actor: Actor, kind: CareKind, chatId: number, terms: Terms) => {
   const chat = chatFor(world, actor.household, chatId);
   if (chat.type !== ChatType.DEFAULT) throw invalid('Care is arranged in a group chat.');
+  requireMayWrite(world, actor.household, chat);
   requireSlots(world, kind, terms);
 
   return addCareTool(world, actor, kind, chat, terms);
@@ -189,31 +196,10 @@ export const changeCareTool = (
   tool._nsVersion = world.versions.next();
 
   return [
-    tell(world, kind, tool, 'updated'),
+    tellOfTool(world, kind, tool, 'updated'),
     ...reviseAnnouncement(world, tool.parentGroupChat, id, { toolMetadata: metadataOf(tool) }),
   ];
 };
-
-/** Those that its acceptance has made. */
-export const getTogethersOf = ({ a10y, requestA10y, offerA10y }: CareTool) => [a10y, requestA10y, offerA10y];
-
-/** Checks nothing. */
-export const removeCareTool = (world: World, actor: Actor, kind: CareKind, tool: CareTool): Push[] => {
-  kind.tools(world).delete(tool.id);
-  world.chats.delete(tool.toolChat ?? 0);
-  // The lists that lack it have to be newer than those that held it.
-  world.versions.next();
-  const getTogethers = getTogethersOf(tool).flatMap(made => world.availabilities.get(made ?? 0) ?? []);
-
-  return [
-    tell(world, kind, tool, 'deleted'),
-    ...getTogethers.flatMap(getTogether => removeGetTogether(world, actor, getTogether)),
-    ...reviseAnnouncement(world, tool.parentGroupChat, tool.id, { relatedTool: null }),
-  ];
-};
-
-export const deleteCareTool = (world: World, actor: Actor, kind: CareKind, id: number): Push[] =>
-  removeCareTool(world, actor, kind, ownTool(world, actor.household, kind, id));
 
 // Accepting
 

@@ -17,7 +17,7 @@ import { belongsTo, holdsRole } from './directories';
 import type { Push } from './events';
 import { areNeighbours, householdOf, minimalUsers } from './profiles';
 import { staff } from './staff';
-import type { Chat, Household, Membership, World } from './world';
+import type { CareTool, Chat, Household, Membership, World } from './world';
 
 /** Who acts: a household by one of its adults. */
 export type Actor = { household: Household; member?: number };
@@ -200,13 +200,18 @@ export const chatEvent = (
   event: { actionType, actionGroupChatId: chat.id },
 });
 
+export const careToolsOf = (world: World): CareTool[] => [
+  ...world.careAsks.values(),
+  ...world.careOffers.values(),
+  ...world.careSwaps.values(),
+];
+
 /** Who is in a chat is in the chats of its care tools too, and nobody else. */
 const alignCareChats = (world: World, parent: Chat, joinedTs?: string): Push[] => {
   const members = householdsIn(parent);
-  const tools = [...world.careAsks.values(), ...world.careOffers.values(), ...world.careSwaps.values()];
   const newcomers = new Set<number>();
 
-  const pushes = tools.flatMap(({ parentGroupChat, toolChat }) => {
+  const pushes = careToolsOf(world).flatMap(({ parentGroupChat, toolChat }) => {
     const chat = parentGroupChat === parent.id && world.chats.get(toolChat ?? 0);
     if (!chat) return [];
     const present = householdsIn(chat);
@@ -237,10 +242,16 @@ const requireReachable = (world: World, household: Household, users: number[]) =
   if (!reachable) throw forbidden('Chats are for families that share a community.');
 };
 
-export const requireNotBlocked = (world: World, sender: Household, users: number[]) => {
-  if (users.some(user => world.households.get(user)?.bonds.get(sender.id)?.isBlocked)) {
-    throw refused('You can’t send messages to this family.', 403);
-  }
+/** For what these families will read: a blocked one may write nothing that only the other would. */
+export const requireNotBlocked = (
+  world: World,
+  sender: Household,
+  families: number[],
+  refusal = 'You can’t send messages to this family.',
+) => {
+  const [reader, ...others] = new Set(families.filter(family => family !== sender.id));
+  const isBlocked = reader && world.households.get(reader)?.bonds.get(sender.id)?.isBlocked;
+  if (isBlocked && others.length === 0) throw refused(refusal, 403);
 };
 
 export const startChat = (
@@ -262,7 +273,7 @@ export const startChat = (
   } else if (!topic?.trim()) {
     throw invalid('A group chat needs a topic.');
   }
-  if (invited.length === 1) requireNotBlocked(world, household, invited);
+  requireNotBlocked(world, household, invited);
 
   const chat = addChat(
     world,
@@ -297,10 +308,12 @@ export const changeChat = (
   const present = householdsIn(chat);
   const added = [...new Set(users)].filter(user => !present.includes(user));
   const removed = present.filter(user => user !== household.id && !users.includes(user));
+  const newTopic = topic?.trim() !== chat.topic && topic?.trim();
   requireReachable(world, household, added);
+  if (added.length > 0 || newTopic) requireNotBlocked(world, household, users);
 
-  if (topic?.trim() && topic.trim() !== chat.topic) {
-    chat.topic = topic.trim();
+  if (newTopic) {
+    chat.topic = newTopic;
     writeAction(world, chat, actor, GroupChatActionType.TOPIC_UPDATED);
   }
   if (removed.length > 0) {

@@ -1,13 +1,14 @@
 /** A family calls a get-together off or leaves it. If that was agreed care, the other family has to hear of it. */
 import type { Availability } from '../records';
+import { agreementIn, getTogethersOf } from './agreedCare';
 import { reviseAnnouncement } from './announcements';
-import { alertFamilies, careKinds, getTogethersOf, removeCareTool, type CareKind } from './care';
+import { alertFamilies, careKinds, ownTool, tellOfTool, type CareKind } from './care';
 import type { Actor } from './chats';
 import { nameOfDay } from './clock';
 import type { Push } from './events';
-import { exitGetTogether, familiesOf, hasEnded, invitationFor } from './getTogethers';
-import { hostedBy, removeGetTogether } from './hosting';
-import type { World } from './world';
+import { exitGetTogether, familiesOf, hasEnded, invitationFor, inviteesOf } from './getTogethers';
+import { hostedBy, namesInAlert, removeGetTogether } from './hosting';
+import type { CareTool, World } from './world';
 
 const careTools = (world: World) =>
   Object.values<CareKind>(careKinds).flatMap(kind =>
@@ -15,27 +16,78 @@ const careTools = (world: World) =>
   );
 
 /** What the family has agreed on with another; the host may have invited further ones since. */
-const agreementOf = (world: World, family: number, { id }: Availability) =>
-  careTools(world).find(
-    ({ tool }) => getTogethersOf(tool).includes(id) && [tool.creator, tool.fulfilledBy].includes(family),
+const agreementOf = (world: World, family: number, { toolChat }: Availability) => {
+  const agreed = agreementIn(world, toolChat);
+
+  return careTools(world).find(
+    ({ tool }) => tool === agreed && [tool.creator, tool.fulfilledBy].includes(family),
   );
+};
+
+const newsOf = ({ household }: Actor, calledOff: Availability[]) => {
+  const dates = new Set(calledOff.map(({ slotDate }) => slotDate).sort());
+
+  return `${household.familyName} called off the care on ${namesInAlert.format([...dates].map(nameOfDay))}.`;
+};
+
+/** Where the host has invited others too, it goes on for them. */
+const callOff = (world: World, actor: Actor, getTogether: Availability): Push[] => {
+  const family = actor.household.id;
+  const guests = inviteesOf(getTogether);
+  if (getTogether.user === family || guests.every(guest => guest === family)) {
+    return removeGetTogether(world, actor, getTogether);
+  }
+
+  return guests.includes(family) ? exitGetTogether(world, actor, getTogether) : [];
+};
+
+const removeCareTool = (world: World, actor: Actor, kind: CareKind, tool: CareTool): Push[] => {
+  const getTogethers = getTogethersOf(tool).flatMap(made => world.availabilities.get(made ?? 0) ?? []);
+  const toCome = getTogethers.filter(
+    getTogether => agreementIn(world, getTogether.toolChat) === tool && !hasEnded(world, getTogether),
+  );
+  kind.tools(world).delete(tool.id);
+  world.chats.delete(tool.toolChat ?? 0);
+  // The lists that lack it have to be newer than those that held it.
+  world.versions.next();
+  const endings = getTogethers.flatMap(getTogether => callOff(world, actor, getTogether));
+
+  const { to, event } = tellOfTool(world, kind, tool, 'deleted');
+  // At that event, phones take away all get-togethers that came of the tool.
+  const goingOn = getTogethers.flatMap(({ id }) => world.availabilities.get(id) ?? []).flatMap(familiesOf);
+
+  return [
+    { to: to.filter(family => !goingOn.includes(family)), event },
+    { to: goingOn, event: { actionType: 'all-data-changed' } },
+    ...endings,
+    ...reviseAnnouncement(world, tool.parentGroupChat, tool.id, { relatedTool: null }),
+    ...(toCome.length > 0
+      ? alertFamilies(world, kind, tool, actor, [tool.fulfilledBy!], newsOf(actor, toCome))
+      : []),
+  ];
+};
+
+export const deleteCareTool = (world: World, actor: Actor, kind: CareKind, id: number): Push[] =>
+  removeCareTool(world, actor, kind, ownTool(world, actor.household, kind, id));
 
 const dropOut = (world: World, actor: Actor, getTogether: Availability): Push[] => {
-  const { id: family, familyName } = actor.household;
+  const family = actor.household.id;
   const leave = getTogether.user === family ? removeGetTogether : exitGetTogether;
   const care = agreementOf(world, family, getTogether);
   if (!care || hasEnded(world, getTogether)) return leave(world, actor, getTogether);
 
   const { kind, tool } = care;
   const { creator, fulfilledBy } = tool;
-  const news = `${familyName} called off the care on ${nameOfDay(getTogether.slotDate)}.`;
-  const tell = (families: (typeof fulfilledBy)[], words = news) =>
-    alertFamilies(world, kind, tool, actor, families, words);
+  const news = newsOf(actor, [getTogether]);
   // One half of a swap can be over already, so the two families have to settle the rest themselves.
-  if (kind === careKinds.swap) return [...leave(world, actor, getTogether), ...tell([creator, fulfilledBy])];
-
-  const removal = removeGetTogether(world, actor, getTogether);
-  if (creator === family) return [...removal, ...tell([fulfilledBy])];
+  if (kind === careKinds.swap) {
+    return [
+      ...leave(world, actor, getTogether),
+      ...alertFamilies(world, kind, tool, actor, [creator, fulfilledBy!], news),
+    ];
+  }
+  // Open again, it would ask for what its family no longer wants; accepted, it would promise the care.
+  if (creator === family) return removeCareTool(world, actor, kind, tool);
 
   Object.assign(tool, {
     a10y: null,
@@ -44,8 +96,8 @@ const dropOut = (world: World, actor: Actor, getTogether: Availability): Push[] 
     _nsVersion: world.versions.next(),
   });
   return [
-    ...removal,
-    ...tell([creator], `${news} Your care ${kind.name} is open again.`),
+    ...callOff(world, actor, getTogether),
+    ...alertFamilies(world, kind, tool, actor, [creator], `${news} Your care ${kind.name} is open again.`),
     ...reviseAnnouncement(world, tool.parentGroupChat, tool.id, { toolMetadata: { fulfilledBy: null } }),
   ];
 };

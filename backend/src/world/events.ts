@@ -5,6 +5,7 @@ import type { Household, World } from './world';
 /** What the app is told; it fetches the records themselves. */
 type RemoteEvent = {
   actionType:
+    | 'no-op'
     | 'all-data-changed'
     | 'user-deleted'
     | 'self-details-changed'

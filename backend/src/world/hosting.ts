@@ -9,7 +9,7 @@ import {
   type VisibilitySelection,
 } from '../records';
 import { announceTool, expiryAfter, reviseAnnouncement } from './announcements';
-import { addChat, addMembership, chatFor, removeMemberships, type Actor } from './chats';
+import { addChat, addMembership, chatFor, removeMemberships, requireNotBlocked, type Actor } from './chats';
 import { instantOf, nameOfDay } from './clock';
 import type { Push } from './events';
 import { familiesOf, getTogetherOf, hasMuted, inviteesOf, writeHistory } from './getTogethers';
@@ -75,6 +75,9 @@ const requireNeighbours = (world: World, household: Household, families: number[
   };
   if (!families.every(isNeighbour)) throw forbidden('Get-togethers are for families that share a community.');
 };
+
+const requireMayInvite = (world: World, household: Household, families: number[]) =>
+  requireNotBlocked(world, household, families, 'You can’t invite this family.');
 
 export const hostedBy = (world: World, household: Household, id: number) => {
   const getTogether = getTogetherOf(world, id);
@@ -173,6 +176,7 @@ export const proposeGetTogether = (world: World, actor: Actor, proposal: Plan) =
   requireFuture(world, plan);
   const families = [plan.user, ...guests.map(({ user }) => user)];
   requireNeighbours(world, household, families);
+  requireMayInvite(world, household, families);
   if (plan.groupChat) chatFor(world, household, plan.groupChat);
   // Whoever hands the host's role over is invited.
   if (!families.includes(household.id)) guests.push({ user: household.id });
@@ -190,7 +194,7 @@ const aspects = [
   { code: 'TIME', name: 'day', fields: ['slotDate'] },
 ] as const;
 
-const namesInAlert = new Intl.ListFormat('en');
+export const namesInAlert = new Intl.ListFormat('en');
 
 export const changeGetTogether = (world: World, actor: Actor, id: number, changes: PlanChanges) => {
   const before = hostedBy(world, actor.household, id);
@@ -207,6 +211,7 @@ export const changeGetTogether = (world: World, actor: Actor, id: number, change
   // One that is running can still get guests.
   if (differs('slotDate') || differs('slotStartTime')) requireFuture(world, after);
   requireNeighbours(world, actor.household, added);
+  if (added.length > 0) requireMayInvite(world, actor.household, wanted);
 
   after.reactions = after.reactions?.filter(({ fromUser }) => !removed.includes(fromUser));
   after._nsVersion = world.versions.next();

@@ -8,6 +8,7 @@ import {
   GroupChatMuteType,
   type GroupChatPost,
 } from '../records';
+import { agreementIn } from './agreedCare';
 import { chatFor, householdsIn, requireNotBlocked, writePost, type Actor } from './chats';
 import { mediaAddress } from './files';
 import type { Push } from './events';
@@ -146,8 +147,9 @@ const contentOf = (
   }
 };
 
-const requireMayWrite = (world: World, sender: Household, chat: Chat) => {
-  if (chat.type === ChatType.GCDM) requireNotBlocked(world, sender, householdsIn(chat));
+/** Whatever one of them has blocked, two families can talk about the care that they have agreed on. */
+export const requireMayWrite = (world: World, sender: Household, chat: Chat) => {
+  if (!agreementIn(world, chat.id)) requireNotBlocked(world, sender, householdsIn(chat));
 };
 
 /** Also for accounts of the staff, which write into chats that they are no members of. */

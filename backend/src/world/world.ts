@@ -11,6 +11,7 @@ import type {
   GroupChatMembership,
   GroupChatPost,
   PublicUser,
+  SlotOption,
   UserFlags,
 } from '../records';
 import { createClock, type Clock } from './clock';
@@ -95,6 +96,9 @@ export type Chat = Omit<GroupChat, 'memberships' | 'posts' | 'actions' | 'member
   actions: ChatActionRecord[];
   createdTs: string;
 };
+
+/** What a care ask, a care offer and a care swap have in common. */
+export type CareTool = Omit<CareAsk & CareSwap, 'slotOptions'> & { slotOptions: SlotOption[] };
 
 export type StoredFile = {
   type: string;
