@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
-import { handleError, isRefusal } from '../errors';
+import { handleError } from '../errors';
 import type { ErrorMessage } from '../types';
 import { GlobalSpinner } from '../utils';
 import { useAppDispatch } from './hooks';
@@ -12,19 +12,14 @@ import { useAppDispatch } from './hooks';
 export const useSaving = (messageOf?: (error: unknown) => ErrorMessage | null, toastMs?: number) => {
   const dispatch = useAppDispatch();
   const isUnderSpinner = useRef(false);
-  const [isUnanswered, setIsUnanswered] = useState(false);
 
   const report = (error: unknown) =>
     dispatch(handleError(error, messageOf?.(error), {}, true, null, undefined, undefined, toastMs));
 
   const save = (run: () => Promise<unknown>) =>
     run().then(
-      () => {
-        setIsUnanswered(false);
-        return true;
-      },
+      () => true,
       async error => {
-        setIsUnanswered(!isRefusal(error));
         await report(error);
         return false;
       },
@@ -38,13 +33,5 @@ export const useSaving = (messageOf?: (error: unknown) => ErrorMessage | null, t
     return save(() => GlobalSpinner.wrap(run).finally(() => (isUnderSpinner.current = false)));
   };
 
-  return {
-    save,
-    saveUnderSpinner,
-    /**
-     * Whether the last save may have been done although no answer came. Its button then stays, even where the form
-     * has no changes any more: they may have come back as news, and the parent still waits for the form to close.
-     */
-    isUnanswered,
-  };
+  return { save, saveUnderSpinner };
 };
