@@ -16,6 +16,18 @@ const cli = {
   tsc: 'node_modules/typescript/bin/tsc',
 };
 
+const asked = process.argv.slice(2);
+
+/** Findings that depend on the types of other files can be out of date in a cache, so the whole run has none. */
+const cached = (...options) => (asked.length > 0 ? options : []);
+
+const typesOf = project => [
+  cli.tsc,
+  '-p',
+  project,
+  ...cached('--incremental', '--tsBuildInfoFile', `.cache/types/${project}/tsbuildinfo`),
+];
+
 const phone = platform => [
   [cli.expo, 'export', '--platform', platform, '--source-maps', '--output-dir', `.cache/${platform}`],
   ['scripts/checkNative.mjs', platform],
@@ -52,17 +64,11 @@ const journeysThat = (outcome, { specs = [], suites = [] }) => [
  * names those that failed, and `warn` what is worth a look although nothing did.
  */
 const steps = {
-  types: {
-    commands: [
-      [cli.tsc, '-p', '.'],
-      [cli.tsc, '-p', 'backend'],
-      [cli.tsc, '-p', 'phones'],
-    ],
-  },
+  types: { commands: ['.', 'backend', 'phones'].map(typesOf) },
   lint: {
     commands: [
       [cli.oxlint, '--deny-warnings', '.'],
-      [cli.eslint, '--max-warnings', '0', '.'],
+      [cli.eslint, '--max-warnings', '0', ...cached('--cache', '--cache-location', '.cache/lint/'), '.'],
     ],
   },
   unit: jest('unit'),
@@ -83,7 +89,6 @@ const steps = {
 /** The steps that run the whole app come last: they watch the clock, and the builds would slow them down. */
 const rounds = [['web', 'android', 'ios', 'types', 'lint', 'unit'], ['phones'], ['journeys']];
 
-const asked = process.argv.slice(2);
 const unknown = asked.filter(name => !(name in steps));
 
 if (unknown.length > 0) {

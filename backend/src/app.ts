@@ -43,6 +43,33 @@ const serveApp = (server: FastifyInstance, folder: string) => {
   });
 };
 
+/**
+ * The page that shows each change at once comes from a server of its own, so its browser asks whether it may call
+ * this one. Any page may: no cookie signs anybody in here.
+ */
+const answerOtherOrigins = (server: FastifyInstance) => {
+  server.addHook('onRequest', async ({ method, headers }, reply) => {
+    // Without it a browser would keep a picture that a page showed, and refuse the copy to a script.
+    reply.header('vary', 'Origin');
+    if (!headers.origin) return undefined;
+
+    reply.headers({
+      'access-control-allow-origin': headers.origin,
+      'access-control-allow-credentials': 'true',
+      'access-control-expose-headers': 'Date',
+    });
+    if (method !== 'OPTIONS') return undefined;
+
+    return reply
+      .code(204)
+      .headers({
+        'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+        'access-control-allow-headers': 'Authorization, Content-Type, Content-Disposition, Idempotency-Key',
+      })
+      .send();
+  });
+};
+
 export const createServer = (world: World, appFolder: string): FastifyInstance => {
   const server = fastify({
     // Whoever closes it does not wait for phones that are still connected.
@@ -67,6 +94,8 @@ export const createServer = (world: World, appFolder: string): FastifyInstance =
     reply.header('date', new Date(world.clock.now()).toUTCString());
   });
 
+  answerOtherOrigins(server);
+
   server.register(fastifyWebsocket);
   server.register(async rooms => sockets.listen(rooms));
   server.register(devTools.routes, { prefix: '/dev' });
@@ -88,7 +117,8 @@ export const createServer = (world: World, appFolder: string): FastifyInstance =
       });
       repeatAnswers(api);
       api.addHook('onResponse', async request => {
-        sockets.deliver(request.news, request.caller?.session.token);
+        // Such a question of a browser is answered before there is a list.
+        sockets.deliver(request.news ?? [], request.caller?.session.token);
         sockets.closeEnded();
       });
 

@@ -2,7 +2,7 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import { boolean, mixed, number, string, type ISchema } from 'yup';
 
-import { EWhenType } from './records';
+import { EWhenType, NumberConstant } from './records';
 
 /** Whatever a schema does not name is dropped, so the compiler holds it to all that the app may send. */
 export type FieldsOf<Body> = Record<Body extends unknown ? keyof Body : never, ISchema<unknown>>;
@@ -17,7 +17,7 @@ export const oneOf = <T extends string>(codes: Record<string, T>) =>
   mixed<T>().transform(orAbsent).oneOf(Object.values(codes));
 
 /** A text that null clears. */
-export const clearable = string().nullable().max(300);
+export const clearable = string().nullable().max(NumberConstant.FREE_TEXT_L_MAX);
 
 /** In E.164, so without the "0" that is dialled only within some countries: nobody could sign in with it. */
 export const phone = text.test(

@@ -27,6 +27,27 @@ it.each([
   expect(answer.rawPayload.equals(whole.rawPayload.subarray(...part))).toBe(true);
 });
 
+it.each(['/v4/corvane/refresh', video.fileUrl!])('answers a page of another origin at %s', async url => {
+  const headers = { origin: 'http://localhost:8081' };
+  const [question, answer, ownAnswer] = await Promise.all([
+    server.inject({ method: 'OPTIONS', url, headers }),
+    server.inject({ url, headers }),
+    server.inject({ url }),
+  ]);
+  const named = {
+    'access-control-allow-origin': 'http://localhost:8081',
+    'access-control-allow-credentials': 'true',
+  };
+
+  expect(question.statusCode).toBe(204);
+  expect(question.headers).toMatchObject({
+    ...named,
+    'access-control-allow-headers': expect.stringMatching(/Authorization.*Content-Type.*Idempotency-Key/),
+  });
+  expect(answer.headers).toMatchObject({ ...named, 'access-control-expose-headers': 'Date', vary: 'Origin' });
+  expect(ownAnswer.headers.vary).toBe('Origin');
+});
+
 it('serves the photos of a family and its members cut to the hexagon, beside their originals', async () => {
   const { user } = await signIn('0002');
   const [member] = user.family_members;

@@ -166,8 +166,7 @@ export const pageRoutes = (site: FastifyInstance) => {
   site.get<{ Params: { page: string } }>('/help/:page', async (request, reply) => {
     const { page } = request.params;
     if (!Object.hasOwn(help, page)) throw notFound('page');
-    // So that the app can read a link's preview in a browser, under whichever name it reached this server.
-    return reply.header('access-control-allow-origin', '*').type('text/html').send(render(help[page]!));
+    return reply.type('text/html').send(render(help[page]!));
   });
   site.get('/store/*', async (_, reply) => reply.type('text/html').send(render(store)));
 };

@@ -43,6 +43,7 @@ export {
   FamilyMemberType,
   NewsletterContentType,
 } from '../../src/constants/codes';
+export { NumberConstant } from '../../src/constants/NumberConstant';
 export { TimeSlotRanges } from '../../src/constants/timeSlots';
 
 /** A household as other households see it. */

@@ -20,7 +20,7 @@ const start = async () => {
     await server.listen({ port, host: process.env.HOST ?? '127.0.0.1' });
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-    console.error(`Port ${port} is taken. Stop what uses it, or choose another: PORT=8081 npm start`);
+    console.error(`Port ${port} is taken. Stop what uses it, or choose another: PORT=8090 npm start`);
     process.exit(portTaken);
   }
 

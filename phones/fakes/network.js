@@ -3,8 +3,10 @@ const { DeviceEventEmitter: events, Platform } = require('react-native');
 
 // By its path: under the phone's conditions the package's name gives a browser stub.
 const Socket = require('../../node_modules/ws/index.js');
+const { settings } = require('../../src/config/settings');
 
-const reach = url => url.replace('10.0.2.2:8080', globalThis.backendHost);
+const [, addressedHost] = settings.developmentBackend.split('//');
+const reach = url => url.replace(addressedHost, globalThis.backendHost);
 
 let requestCount = 0;
 

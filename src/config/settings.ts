@@ -3,13 +3,16 @@
  * all other code may read it. The defaults work on a fresh clone.
  */
 
+const isInBrowser = typeof document !== 'undefined';
+
 /**
- * The development backend: a browser got the app from it; a phone needs its
- * address. As Android's emulator sees it, this machine is 10.0.2.2; for an iOS
- * simulator write "localhost", for a real phone this machine's address.
+ * The development backend. A built page came from it. A phone, and the page that shows each change at once, must know
+ * its address; as Android's emulator sees it, this machine is 10.0.2.2.
  */
 const developmentBackend =
-  typeof document === 'undefined' ? 'http://10.0.2.2:8080' : globalThis.location.origin;
+  isInBrowser && !__DEV__
+    ? globalThis.location.origin
+    : process.env.EXPO_PUBLIC_BACKEND || (isInBrowser ? 'http://localhost:8080' : 'http://10.0.2.2:8080');
 
 /** The pages that the app opens, as `urls` names them. Each may move elsewhere. */
 const helpPages = (site: string) => ({

@@ -8,6 +8,9 @@ export const NumberConstant = {
   NAME_L_MAX: 15,
   LAST_NAME_L_MAX: 32,
   FAMILY_NAME_L_MAX: 30,
+  /** Of a street, and of a city. */
+  ADDRESS_L_MAX: 85,
+  FREE_TEXT_L_MAX: 300,
   PASSWORD_MIN: 6,
   PASSWORD_MAX: 32,
   SEARCH_MIN: 3,

@@ -7,6 +7,7 @@ import { patternEmail } from './patternEmail';
 const {
   DIRECTORY_NAME_MAX,
   FAMILY_NAME_L_MAX,
+  FREE_TEXT_L_MAX,
   ID_NUM_MAX,
   ID_NUM_MIN,
   LAST_NAME_L_MAX,
@@ -64,7 +65,7 @@ export const StringCoreValidator = {
   URL: (failure: string) => string().url(failure),
   USERNAME: alphabet.min(USERNAME_MIN).max(USERNAME_MAX),
   UUID: uuid,
-  FREE_TEXT: string().notRequired().max(300, 'Must be 300 characters or less'),
+  FREE_TEXT: string().notRequired().max(FREE_TEXT_L_MAX, `Must be ${FREE_TEXT_L_MAX} characters or less`),
 };
 
 export const NumberCoreValidator = {

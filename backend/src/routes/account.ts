@@ -6,6 +6,7 @@ import { clearable, count, flag, phone, text, type FieldsOf } from '../fields';
 import { forbidden, invalid } from '../refusal';
 import {
   EUploadToDirectory,
+  NumberConstant,
   type HomeAddress,
   type NewUserForDirectory,
   type SignInRequest,
@@ -39,9 +40,9 @@ const signInBody = object({
 } satisfies FieldsOf<SignInRequest>);
 
 const addressBody = object({
-  approximateAddress: text.max(300),
-  streetAddress: text.max(85),
-  city: text.max(85),
+  approximateAddress: text.max(NumberConstant.FREE_TEXT_L_MAX),
+  streetAddress: text.max(NumberConstant.ADDRESS_L_MAX),
+  city: text.max(NumberConstant.ADDRESS_L_MAX),
   zip: text.max(5),
 })
   .nullable()
@@ -73,7 +74,7 @@ type OwnField =
 
 const householdBody = object({
   timezone: text,
-  familyName: text.trim().min(1).max(30),
+  familyName: text.trim().min(1).max(NumberConstant.FAMILY_NAME_L_MAX),
   profilePhotoFilename: text,
   homeAddress: addressBody,
   allMembersListed: flag,

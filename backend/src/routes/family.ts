@@ -4,7 +4,13 @@ import { number, object, string, type InferType } from 'yup';
 import { bodyOf, callerOf, idOf, nothing, read } from '../api';
 import { clearable, date, flag, oneOf, orAbsent, phone, text, type FieldsOf } from '../fields';
 import { invalid } from '../refusal';
-import { EDirectoryRole, EUploadToDirectory, FamilyMemberType, type FamilyMemberChanges } from '../records';
+import {
+  EDirectoryRole,
+  EUploadToDirectory,
+  FamilyMemberType,
+  NumberConstant,
+  type FamilyMemberChanges,
+} from '../records';
 import { uploadedPicture } from '../world/files';
 import { householdChanged } from '../world/events';
 import {
@@ -35,7 +41,7 @@ type OwnField =
   | '_nsVersion';
 
 const memberFields = {
-  name: text.trim().max(32),
+  name: text.trim().max(NumberConstant.LAST_NAME_L_MAX),
   lastName: clearable,
   dateOfBirth: date.transform(orAbsent),
   photoFilename: text,

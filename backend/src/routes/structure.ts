@@ -6,6 +6,7 @@ import { flag, oneOf, text, type FieldsOf } from '../fields';
 import {
   EDirectorySourceType,
   EDirectoryType,
+  NumberConstant,
   type DirectoryChanges,
   type DirectoryStructureSetup,
   type NewDirectory,
@@ -24,7 +25,7 @@ import {
 } from '../world/structure';
 import type { Community, World } from '../world/world';
 
-const name = text.matches(/\S/, 'A name cannot be blank.').max(70);
+const name = text.matches(/\S/, 'A name cannot be blank.').max(NumberConstant.DIRECTORY_NAME_MAX);
 const zipcode = string()
   .nullable()
   .matches(/^(\d{5})?$/);

@@ -16,6 +16,7 @@ import {
   Separator,
   Text,
 } from '../../../components';
+import { NumberConstant } from '../../../constants';
 import { Theme } from '../../../theme';
 import type { Location } from './familyForm';
 
@@ -29,9 +30,11 @@ const approximate = { id: ELocationMode.APPROXIMATE, val: ELocationMode.APPROXIM
 
 const modeOf = (location: Location) => (typeof location === 'string' ? approximate : exact);
 
+const { ADDRESS_L_MAX, FREE_TEXT_L_MAX } = NumberConstant;
+
 const addressParts = [
-  { part: 'street', label: 'Street Address', placeholder: '123 Pine St', maxLength: 85 },
-  { part: 'city', label: 'City', placeholder: 'Anytown', maxLength: 85 },
+  { part: 'street', label: 'Street Address', placeholder: '123 Pine St', maxLength: ADDRESS_L_MAX },
+  { part: 'city', label: 'City', placeholder: 'Anytown', maxLength: ADDRESS_L_MAX },
   { part: 'zip', label: 'Zip', placeholder: '12345', maxLength: 5 },
 ] as const;
 
@@ -87,7 +90,7 @@ export const LocationCard = ({ location, setLocation, switchKind, error, style }
         placeholder="Cross street, neighborhood, or landmark"
         multiline
         numberOfLines={2}
-        maxLength={300}
+        maxLength={FREE_TEXT_L_MAX}
         value={location}
         onChangeText={setLocation}
       />
