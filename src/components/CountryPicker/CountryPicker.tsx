@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -48,7 +48,8 @@ type ListProps = {
 const CountryList = ({ countryCode, onSelect, ...shows }: ListProps) => {
   const list = useRef<FlatList<Country>>(null);
   const [query, setQuery] = useState('');
-  const found = search(query);
+  const searched = useDeferredValue(query);
+  const found = search(searched);
 
   return (
     <>
@@ -94,7 +95,7 @@ const CountryList = ({ countryCode, onSelect, ...shows }: ListProps) => {
             </BaseButton.TouchableOpacity>
           )}
         />
-        {shows.withAlphaFilter && !query.trim() && (
+        {shows.withAlphaFilter && !searched.trim() && (
           // Larger letters would not all fit between the search field and the lower edge.
           <MaxFontScale value={1}>
             <View style={styles.alphabet}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -27,7 +27,7 @@ export const FamilyList = () => {
   const { listProps, searchPlace, mountedBand, stayPut, showTop } = useGridScrolling(isTyping || !!typed);
 
   useEffect(() => {
-    const timer = setTimeout(() => setApplied(typed), SEARCH_DELAY_MS);
+    const timer = setTimeout(() => startTransition(() => setApplied(typed)), SEARCH_DELAY_MS);
 
     return () => clearTimeout(timer);
   }, [typed]);

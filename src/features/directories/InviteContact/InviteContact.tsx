@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { FlatList, Keyboard, Pressable, StyleSheet } from 'react-native';
 
 import { BottomSheet, EIRLHeaderMode, IRLHeader, inputStyles, SearchInput } from '../../../components';
@@ -29,9 +29,10 @@ const ContactPicker = ({ community }: { community: Directory }) => {
   const book = useAddressBook();
   const actions = useContactActions(community);
   const [search, setSearch] = useState('');
+  const searched = useDeferredValue(search);
 
   const { countryCode = defaultCountryCode } = PhoneUtil.parseWithoutCountryCode(ownNumber);
-  const typedNumber = readNumber(search, countryCode);
+  const typedNumber = readNumber(searched, countryCode);
   const shared = { community, actions, typedNumber };
   const needsPanel = !book.isGranted && !book.isHintShown && !book.isAsking && !typedNumber;
 
@@ -47,7 +48,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
         inputStyle={inputStyles.longPlaceholder}
       />
       <FlatList
-        data={book.isGranted ? filterContacts(book.contacts, search, typedNumber) : []}
+        data={book.isGranted ? filterContacts(book.contacts, searched, typedNumber) : []}
         keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item }) => (
           <InviteContactRow {...shared} contact={item} addToGroupEnabled={!isForChat} />
@@ -63,7 +64,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
           ) : (
             <InviteTypedNumberRow
               {...shared}
-              fault={PhoneUtil.explainFault('Not a valid phone number', search)}
+              fault={PhoneUtil.explainFault('Not a valid phone number', searched)}
               areContactsListed={book.isGranted}
             />
           )

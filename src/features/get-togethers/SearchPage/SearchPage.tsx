@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { ClosingHeader, SearchInput, SheetScreen, UserRow } from '../../../components';
@@ -23,6 +23,7 @@ export const SearchPage = () => {
   const { title, subtitle, searchItems, onSelect } = useRouteParams(RouteConstants.private.SEARCH_PAGE);
   const items = useAppSelector(state => searchItems ?? select.users.data(state));
   const [query, setQuery] = useState('');
+  const searched = useDeferredValue(query);
 
   return (
     <SheetScreen header={<ClosingHeader title={title} subtitle={subtitle} />}>
@@ -34,7 +35,7 @@ export const SearchPage = () => {
         containerStyle={styles.search}
       />
       <FlatList
-        data={filterByFamilyName(items, query)}
+        data={filterByFamilyName(items, searched)}
         keyExtractor={keyOf}
         getItemLayout={getItemLayout}
         renderItem={({ item }) => <UserRow userId={item.id} onClick={onSelect && (() => onSelect(item))} />}

@@ -1,5 +1,5 @@
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Background, BottomSheet, EIRLHeaderMode, IRLHeader, Text } from '../../../components';
@@ -38,11 +38,13 @@ export const SelfProfileScreen = () => {
   const isFocused = useIsFocused();
   const [wasShown, setWasShown] = useState(!isTab);
   if (isFocused && !wasShown) setWasShown(true);
+  // The tab bar answers the press first.
+  const isDrawn = useDeferredValue(wasShown);
 
   return (
     <BottomSheet height="fullScreen" safeAreaEnabled style={styles.sheet}>
       <Background.Gradient />
-      {wasShown && family && (
+      {isDrawn && family && (
         <FamilyProfile
           family={family}
           isSelfUser={isSelfUser}
