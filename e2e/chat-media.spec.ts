@@ -90,9 +90,12 @@ test('a file that was not sent says so wherever the parent is by then, and is se
   await (await chooser).setFiles('backend/src/world/sample/files/planting-plan.pdf');
   await expect(notSent(page)).toBeVisible();
   await page.evaluate(() => tandrelStandIns.openNotification({ data: { 'action-type': 'daily-summary' } }));
+  await notSent(page).click();
+  await expect(button(page, 'Send again')).toBeVisible();
+  await button(page, 'Close').click();
   await page.getByRole('tab', { name: 'Chats' }).click();
   await expect(row).toContainText('You: could not send a file');
-  await notSent(page).click();
+  await row.click();
   await button(page, 'Send again').click();
 
   await expect(button(other, 'planting-plan.pdf')).toBeVisible();

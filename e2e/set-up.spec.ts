@@ -4,6 +4,7 @@ import type {} from '../src/platform/standIns';
 import { marchetti, osei } from './families';
 import { enterNumber, expect, home, openPhoneScreen, test, type Backend, type Family } from './fixtures';
 import { button, field, pressAgain, shown } from './locators';
+import { photo } from './media';
 import {
   addRow,
   beginSetUp,
@@ -56,6 +57,20 @@ const reachChildStep = async (page: Page) => {
   await giveEmail(page, 'mila@example.com');
   await passNameAndPhoto(page);
   await expect(shown(page, 'Add your child who is a member of Sunflowers.')).toBeVisible();
+};
+
+const addFamilyPhoto = async (page: Page, backend: Backend, { token, call }: Family) => {
+  const { name, mimeType, buffer } = await photo(page);
+  const answer = await fetch(`${backend.url}/v4/corvane/file_upload?upload_to=profile`, {
+    method: 'POST',
+    headers: {
+      Authorization: `Token ${token}`,
+      'Content-Disposition': `attachment; filename=${name}`,
+      'Content-Type': mimeType,
+    },
+    body: new Uint8Array(buffer),
+  });
+  await call('PATCH', 'corvane_auth/user/me', { profile_photo_filename: await answer.json() });
 };
 
 const describeChild = async (page: Page) => {
@@ -323,13 +338,23 @@ test('failures lose nothing that was typed, picked or ticked', async ({ page, ba
   ]);
 });
 
-test('two parents who set up their household at the same time have each child once', async ({
+test('two parents who set up their household at the same time have one photo, and each child once', async ({
   page,
   backend,
 }) => {
-  await reachChildStep(page);
-  await describeChild(page);
+  await beginSetUp(page, '(200) 300-0010');
   const partner = await backend.family('(200) 300-0010');
+  await button(page, "Let's go").click();
+  await giveEmail(page, 'mila@example.com');
+  await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+  await partner.call('PATCH', 'corvane_auth/user/me', { family_name: 'Dimitrova & Kids' });
+  await next(page);
+  await expect(field(page, 'Family profile name')).toHaveValue('Dimitrova & Kids');
+  await addFamilyPhoto(page, backend, partner);
+  await next(page);
+  await expect(page.getByRole('button', { name: /Add a family/ })).toBeHidden();
+  await next(page);
+  await describeChild(page);
   const add = (name: string) => partner.call('POST', 'corvane/family_members', { type: 'C', name });
 
   await add('Ilian');

@@ -153,14 +153,18 @@ it('opens a chat, sends a text and receives one', async () => {
 });
 
 it('follows the newest post, and stays with whoever reads back until they write', async () => {
-  const timeline = screen
+  const list = screen
     .UNSAFE_getAllByType(ScrollView)
-    .find(({ props }) => props.maintainVisibleContentPosition)!.instance as ScrollView & { offset: number };
+    .find(({ props }) => props.maintainVisibleContentPosition)!;
+  const timeline = list.instance as ScrollView & { offset: number };
   // The list may still be about to follow the last post.
   await until(() => {
     const { offset } = timeline;
     // One that is still to be carried out when the post comes would undo how the list keeps its place.
-    if (offset !== 500) timeline.scrollTo({ y: 500, animated: false });
+    if (offset !== 500) {
+      fireEvent(list, 'scrollBeginDrag');
+      timeline.scrollTo({ y: 500, animated: false });
+    }
     expect(offset).toBe(500);
   });
 

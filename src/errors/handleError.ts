@@ -1,7 +1,7 @@
 import { isAxiosError, isCancel, type AxiosError } from 'axios';
 
 import type { ErrorMessage } from '../types';
-import { toastMs } from '../utils';
+import { toastMs, type ToastStay } from '../utils';
 import { connected } from './connectErrors';
 import { isHeldBack, tokenOfHeader } from './errorDetails';
 import { getErrorMessage } from './getErrorMessage';
@@ -60,7 +60,7 @@ export const handleError =
     onPress?: ((getState: () => State) => unknown) | null,
     showActionButton?: boolean,
     actionButtonLabel?: string,
-    stay: number | (() => boolean) = toastMs.error,
+    stay: ToastStay = toastMs.error,
     onHide?: () => void,
   ) =>
   // Names none of the store's types, so that every dispatch accepts it.

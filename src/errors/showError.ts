@@ -1,5 +1,5 @@
 import type { CatalogueEntry, ErrorMessage } from '../types';
-import { Toast } from '../utils';
+import { Toast, type ToastStay } from '../utils';
 
 type Content = { title?: string | CatalogueEntry; message?: string };
 
@@ -11,19 +11,23 @@ const contentOf = (message: ErrorMessage): Content => {
   return { title: message.title, message: message.body };
 };
 
+const timingOf = (stay?: ToastStay) => {
+  if (typeof stay === 'function') return { autoHide: false, isUrgent: true, isNeeded: stay };
+
+  return typeof stay === 'object' ? { autoHide: false, ...stay } : { visibilityTime: stay };
+};
+
 export const showError = (
   message: ErrorMessage,
   onPress?: () => unknown,
   showActionButton?: boolean,
   actionButtonLabel?: string,
-  stay?: number | (() => boolean),
+  stay?: ToastStay,
   onHide?: () => void,
 ): void =>
   Toast.show({
     type: 'error',
-    ...(typeof stay === 'function'
-      ? { autoHide: false, isUrgent: true, isNeeded: stay }
-      : { visibilityTime: stay }),
+    ...timingOf(stay),
     onHide,
     props: {
       ...contentOf(message),

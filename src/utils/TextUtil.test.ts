@@ -21,6 +21,16 @@ it('clips, hashes and shortens names', () => {
   expect(TextUtil.splitName('Ann Lee Jones')).toEqual({ firstName: 'Ann', lastName: 'Lee' });
 });
 
+it.each([
+  ['Sørensen', 'sorensen'],
+  ['Yılmaz', 'YILMAZ'],
+  ['İpek', 'ipek'],
+  ['Łucja Weiß', 'weiss lucja'],
+  ['Joaquín O’Brien', "o'brien joaquin"],
+])('finds %s by %s', (name, typed) => {
+  expect(TextUtil.holdsWords(name, typed)).toBe(true);
+});
+
 it('writes phone numbers for the backend and for people', () => {
   expect(TextUtil.formatPhoneE164('(212) 555-1234')).toEqual({ number: '+12125551234', countryCode: 'US' });
   expect(TextUtil.formatPhoneE164('020 7123 4567', { countryCode: 'GB' })?.number).toBe('+442071234567');

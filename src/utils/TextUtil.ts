@@ -41,12 +41,31 @@ const splitName = (fullName = ' ') => {
   return { firstName, lastName };
 };
 
-/** As people type into a search field: "Joaquín" is found by "joaquin", and "O'Brien" by "o’brien" or "obrien". */
+/** The letters that no normalization takes apart. */
+const plainLetters: Record<string, string> = {
+  æ: 'ae',
+  ð: 'd',
+  đ: 'd',
+  ħ: 'h',
+  ı: 'i',
+  ł: 'l',
+  ø: 'o',
+  œ: 'oe',
+  ß: 'ss',
+  þ: 'th',
+  ŧ: 't',
+};
+
+/**
+ * As people type into a search field: "Joaquín" is found by "joaquin", "Sørensen" by "sorensen", and "O'Brien" by
+ * "o’brien" or "obrien".
+ */
 const toSearchable = (text: string) =>
   text
     .toLowerCase()
     .normalize('NFD')
-    .replace(/[\u0300-\u036f'‘’]/g, '');
+    .replace(/[\u0300-\u036f'‘’]/g, '')
+    .replace(/[æðđħıłøœßþŧ]/g, letter => plainLetters[letter] ?? letter);
 
 /** Whether each of the typed words lies somewhere in the text, in whatever order. */
 const holdsWords = (text: string, typed: string) => {

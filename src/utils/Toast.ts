@@ -2,6 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 
 import type { CatalogueEntry } from '../types';
 import { ObjectUtil } from './ObjectUtil';
+import { onceSeen } from './onceSeen';
 
 export type ToastType = 'error' | 'info' | 'friending';
 
@@ -14,6 +15,9 @@ export const toastMs = {
   /** For one whose press is the only way to get something back, or that must not be missed. */
   untilDismissed: () => true,
 };
+
+/** How long the toast of an error stays: so many milliseconds, as long as it is needed, or both. */
+export type ToastStay = number | (() => boolean) | { msInView: number; isNeeded: () => boolean };
 
 /** What a toast shows; the body may carry the display markup. */
 type ToastContent = {
@@ -50,6 +54,8 @@ export type ToastRequest = {
   type: ToastType;
   /** Milliseconds on screen. */
   visibilityTime?: number;
+  /** The same without the time in the background; `autoHide` is off then. */
+  msInView?: number;
   autoHide?: boolean;
   news?: News;
   /** Holds something that would be lost with it, so it goes ahead of the toasts that wait. */
@@ -80,6 +86,7 @@ export type ToastDisplay = {
 let display: ToastDisplay | undefined;
 /** The head of the queue as it was handed to the display; absent while the head waits for its sound or a display. */
 let shown: ToastRequest | undefined;
+let stopCounting: (() => void) | undefined;
 
 const isOver = ({ news, isNeeded }: ToastRequest) => news?.isOnScreen?.() || isNeeded?.() === false;
 
@@ -103,10 +110,13 @@ const draw = (request: ToastRequest) => {
       // A display may report the same toast hidden twice; the second time the next one stands at the head.
       if (shown !== drawn) return;
       shown = undefined;
+      stopCounting?.();
       request.onHide?.();
       Toast.didHide();
     },
   };
+  // One that moves to another display goes on with its time.
+  if (!shown) stopCounting = request.msInView ? onceSeen(request.msInView, Toast.hide) : undefined;
   shown = drawn;
   display?.show(drawn);
 };

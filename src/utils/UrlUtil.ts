@@ -17,7 +17,11 @@ const linkFinder = linkifyit({ fuzzyLink: true, tlds: endings }).add('www.', {
   },
 });
 
-const findLinks = (text: string) => linkFinder.match(text) ?? [];
+/** Emoji, arrows and the like; the finder would read them as letters of an address. */
+const symbols = /[\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e]./g;
+
+const findLinks = (text: string) =>
+  linkFinder.match(text.replace(symbols, symbol => ' '.repeat(symbol.length))) ?? [];
 
 /** A link into the app: its path names a route, the rest are the arguments of its query. */
 export type LocalLinkArgs = { path: string; [argument: string]: string };

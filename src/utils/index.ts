@@ -31,5 +31,13 @@ export { SerializeUtil } from './SerializeUtil';
 export { Sketch, sketchesBy } from './Sketch';
 export { TextUtil } from './TextUtil';
 export { throttle } from './throttle';
-export { type AlertOptions, type News, Toast, toastMs, type ToastRequest, type ToastType } from './Toast';
+export {
+  type AlertOptions,
+  type News,
+  Toast,
+  toastMs,
+  type ToastRequest,
+  type ToastStay,
+  type ToastType,
+} from './Toast';
 export { type LocalLinkArgs, UrlUtil } from './UrlUtil';

@@ -32,6 +32,7 @@ it.each([
 
     await react();
     expect(Toast.queue[0]?.props.message).toBe(`Your 👍 could not be ${how}. Please try again.`);
+    expect(Toast.queue[0]?.msInView).toBeGreaterThan(0);
     expect(Toast.queue[0]?.isNeeded?.()).toBe(true);
     bringNews();
     expect(Toast.queue[0]?.isNeeded?.()).toBe(false);

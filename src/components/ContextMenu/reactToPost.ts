@@ -3,6 +3,7 @@ import type { AppThunk } from '../../store';
 import { GroupChatAction } from '../../store/actions';
 import type { ResolvedEmojiReaction } from '../../store/model';
 import { select } from '../../store/selectors';
+import { toastMs } from '../../utils';
 
 /** Gives a post the household's reaction, or takes that back when it is the household's `own` already. */
 export const reactToPost =
@@ -31,6 +32,7 @@ export const reactToPost =
     } catch (error) {
       const message = `Your ${emoji} could not be ${isTakenBack ? 'taken back' : 'sent'}. Please try again.`;
       // It may come long after the press, and somebody may wait for this answer.
-      await dispatch(handleError(error, message, {}, true, null, false, undefined, hasFailed));
+      const stay = { msInView: toastMs.long, isNeeded: hasFailed };
+      await dispatch(handleError(error, message, {}, true, null, false, undefined, stay));
     }
   };

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
+import { standIns } from '../../platform/standIns';
 import { Toast as ToastQueue } from '../../utils';
 import { TextInput } from '../Inputs';
 import { renderOnScreen } from '../testing/renderOnScreen';
@@ -21,4 +22,30 @@ it('lets the screen reader of an iPhone say toasts and the errors of fields', ()
   act(() => ToastQueue.show({ type: 'info', props: { title: 'Invited', message: 'To <b>Room 12</b>' } }));
 
   expect(say.mock.calls.map(([text]) => text)).toEqual(['Too short', 'Invited. To Room 12']);
+});
+
+it('shows a toast for its time in view, however long the app was in the background', () => {
+  jest.useFakeTimers();
+  renderOnScreen(<Toast />);
+  const next = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+  const turnTo = (state: 'background' | 'active') => act(() => standIns.changeAppState(state));
+  act(() => {
+    ToastQueue.clear();
+    for (const title of ['first', 'second']) {
+      ToastQueue.show({ type: 'error', autoHide: false, msInView: 6000, props: { title } });
+    }
+  });
+
+  next(4000);
+  turnTo('background');
+  next(60_000);
+  turnTo('active');
+  next(1900);
+  expect(ToastQueue.queue).toHaveLength(2);
+  next(200);
+  expect(ToastQueue.queue).toHaveLength(1);
+  next(5800);
+  expect(ToastQueue.queue).toHaveLength(1);
+  next(200);
+  expect(ToastQueue.queue).toHaveLength(0);
 });

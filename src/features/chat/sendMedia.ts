@@ -4,7 +4,7 @@ import { HalfSheetsManager, openChat, screenOfChat, type ChatScreen } from '../.
 import type { AppThunk } from '../../store';
 import { GroupChatAction, PendingMessageAction } from '../../store/actions';
 import { select } from '../../store/selectors';
-import { Toast } from '../../utils';
+import { Toast, toastMs } from '../../utils';
 
 export const notSent = {
   id: 'app.error.default_messaging',
@@ -41,7 +41,8 @@ export const sendMedia =
     try {
       await dispatch(sending);
     } catch (error) {
-      await dispatch(handleError(error, notSent, {}, true, goThere, false, undefined, isUnsent));
+      const stay = { msInView: toastMs.long, isNeeded: isUnsent };
+      await dispatch(handleError(error, notSent, {}, true, goThere, false, undefined, stay));
     }
   };
 

@@ -4,9 +4,7 @@ import { FlatList, PixelRatio, Platform, StyleSheet, type StyleProp, type ViewSt
 import { Separator } from '../../../components';
 import { useDidUpdate } from '../../../hooks';
 import { readingBack } from '../../../routing';
-import { useAppSelector } from '../../../store';
-import { getRowKey, type ChatItem } from '../../../store/model';
-import { select } from '../../../store/selectors';
+import { getRowKey, isPendingItem, type ChatItem } from '../../../store/model';
 import { Theme } from '../../../theme';
 import type { ChatCards } from '../cards';
 import { isSeparator, type TimelineEntry } from './timelineEntries';
@@ -57,24 +55,29 @@ export const ChatTimeline = memo(function ChatTimeline({
   style,
 }: Props) {
   const list = useRef<FlatList<TimelineEntry>>(null);
-  const place = useRef({ offset: 0, isComingDown: false });
+  const offset = useRef(0);
   const followedAt = useRef(0);
   const [isAway, setIsAway] = useState(false);
-  const selfId = useAppSelector(select.selfUser.id);
   const newest = entries[0];
 
-  const isAtNewestEnd = () => place.current.offset < NEWEST_END;
+  const isAtNewestEnd = () => offset.current < NEWEST_END;
   const isFollowing = () => Date.now() - followedAt.current < FOLLOWING_MS;
+  /** A finger goes its own way, also where a post has come in under it. */
+  const endFollowing = () => {
+    followedAt.current = 0;
+  };
   const checkPlace = () => setIsAway(!isAtNewestEnd() && !isFollowing());
 
   useDidUpdate(() => {
-    const isOwn = newest && !isSeparator(newest) && newest.sender?.id === selfId;
+    const isSentHere = newest && !isSeparator(newest) && isPendingItem(newest);
+    const isOnItsWay = isFollowing();
     // Somebody who reads back stays where they are, however busy the chat.
-    if (isOwn || isAtNewestEnd() || (isFollowing() && place.current.isComingDown)) {
+    if (isSentHere || isAtNewestEnd() || isOnItsWay) {
       followedAt.current = Date.now();
       setTimeout(checkPlace, FOLLOWING_MS);
       // Android scrolls before it adds the post, which then ends the animation: from further back it has to jump.
-      list.current?.scrollToOffset({ offset: 0, animated: isAtNewestEnd() || !isAndroid });
+      const mustJump = isAndroid && (isOnItsWay || !isAtNewestEnd());
+      list.current?.scrollToOffset({ offset: 0, animated: !mustJump });
     }
   }, [newest && getRowKey(newest)]);
 
@@ -100,10 +103,10 @@ export const ChatTimeline = memo(function ChatTimeline({
       }
       onEndReached={onOldestReached}
       onEndReachedThreshold={1}
-      onScrollBeginDrag={() => (followedAt.current = 0)}
+      onScrollBeginDrag={endFollowing}
+      onScrollEndDrag={endFollowing}
       onScroll={({ nativeEvent }) => {
-        const offset = nativeEvent.contentOffset.y;
-        place.current = { offset, isComingDown: offset < place.current.offset };
+        offset.current = nativeEvent.contentOffset.y;
         checkPlace();
       }}
       scrollEventThrottle={16}

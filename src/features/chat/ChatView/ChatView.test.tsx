@@ -4,9 +4,11 @@ import { FlatList } from 'react-native';
 
 import { renderInStack } from '../../../components/testing/renderInStack';
 import { chatScreen } from '../../../routing';
+import { BackendService } from '../../../services';
 import { AppStateAction } from '../../../store/actions';
 import type { ChatItem } from '../../../store/model';
-import { makeUser } from '../../../store/testing/factories';
+import { groupChatSlice } from '../../../store/slices';
+import { makeGroupChat, makePost, makeUser } from '../../../store/testing/factories';
 import { ChatItemType, ChatType } from '../../../types';
 import { ChatView } from './ChatView';
 
@@ -26,6 +28,11 @@ const itemOf = (id: number): ChatItem => ({
   type: ChatItemType.NULL,
   sentAt: evening.toISOString(),
 });
+const size = { width: 390, height: 700 };
+const moveTo = (y: number) =>
+  fireEvent.scroll(screen.getByText('Today'), {
+    nativeEvent: { contentOffset: { y }, layoutMeasurement: size, contentSize: size },
+  });
 const noPosts = { fetchMorePosts: jest.fn(), formatResponseData: jest.fn() };
 
 it('labels the days anew after a night in the background', () => {
@@ -48,31 +55,63 @@ it('labels the days anew after a night in the background', () => {
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
 });
 
-it('follows posts that come while it is still on its way to the one before', () => {
+it('follows posts that come in quick succession, and those sent here, until she reads back', () => {
   jest.useFakeTimers({ now: evening });
   const follow = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockReturnValue();
-  let receive = (_id: number) => {};
+  let receive = (_item: ChatItem) => {};
   const Chat = () => {
     const [items, setItems] = useState([itemOf(1)]);
-    receive = id => act(() => setItems([...items, itemOf(id)]));
+    receive = item => act(() => setItems([...items, item]));
 
     return <ChatView {...noPosts} screen={chatScreen[ChatType.DEFAULT](7)} chatItems={items} hideFooter />;
   };
-  renderInStack(Chat, { user: makeUser({ id: 1 }) });
+  const self = makeUser({ id: 1 });
+  renderInStack(Chat, { user: self });
   const list = screen.getByText('Today');
-  const size = { width: 390, height: 700 };
-  const moveTo = (y: number) =>
-    fireEvent.scroll(list, {
-      nativeEvent: { contentOffset: { y }, layoutMeasurement: size, contentSize: size },
-    });
 
-  receive(2);
+  receive(itemOf(2));
+  // A phone keeps the place of what was there, and only then comes down.
   moveTo(300);
-  moveTo(200);
-  receive(3);
+  receive(itemOf(3));
   expect(follow).toHaveBeenCalledTimes(2);
 
-  moveTo(300);
-  receive(4);
+  fireEvent(list, 'scrollBeginDrag');
+  receive(itemOf(4));
   expect(follow).toHaveBeenCalledTimes(2);
+  moveTo(40);
+  receive(itemOf(5));
+  expect(follow).toHaveBeenCalledTimes(3);
+  moveTo(600);
+  fireEvent(list, 'scrollEndDrag', { nativeEvent: {} });
+  receive({ ...itemOf(6), sender: self });
+  expect(follow).toHaveBeenCalledTimes(3);
+
+  receive({ ...itemOf(7), key: 'pendingMessage-7' });
+  expect(follow).toHaveBeenCalledTimes(4);
+});
+
+it('marks what she has seen when she reads back right after it', () => {
+  jest.useFakeTimers({ now: evening });
+  const post = makePost({ id: 5, fromUser: 2, createdTs: evening.toISOString() });
+  const mark = jest.spyOn(BackendService, 'groupChatMarkAsRead').mockReturnValue(new Promise(() => {}));
+  const store = renderInStack(
+    () => (
+      <ChatView
+        {...noPosts}
+        screen={chatScreen[ChatType.DEFAULT](7)}
+        chatId={7}
+        chatItems={[itemOf(1)]}
+        useMarkRead
+        hideFooter
+      />
+    ),
+    { user: makeUser({ id: 1 }), groupChats: [makeGroupChat({ id: 7, _nsVersion: 1 })] },
+  );
+  expect(mark).toHaveBeenCalledTimes(1);
+  const data = makeGroupChat({ id: 7, posts: [post], _nsVersion: 2 });
+  act(() => void store.dispatch(groupChatSlice.actions.updateGroupChat({ data })));
+  expect(mark).toHaveBeenCalledTimes(1);
+
+  moveTo(300);
+  expect(mark).toHaveBeenCalledTimes(2);
 });

@@ -69,11 +69,18 @@ export const useMarkAsRead = (chatId: number | undefined, isEnabled: boolean, is
     return () => markVisit(shownId);
   }, [shownId]);
 
+  const markBeforeReadingBack = useEffectEvent((visitedId: number) => {
+    if (isReadingBack) dispatch(markAsRead(visitedId));
+  });
+
   useEffect(() => {
     if (!readId || !unreadTs) return;
     // Each further post begins the wait anew, so that a burst costs one request.
     const timer = setTimeout(() => dispatch(markAsRead(readId)), QUIET_MS);
 
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      markBeforeReadingBack(readId);
+    };
   }, [dispatch, readId, unreadTs]);
 };

@@ -15,6 +15,7 @@ import { Sketch } from '../../../utils';
 import { nameValidationSchema } from '../../../validation';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Lead, Note } from '../ProfileStack/texts';
+import { useFreshHousehold } from '../ProfileStack/useFreshHousehold';
 import { useFieldKey } from '../useFieldKey';
 
 const { SET_PROFILE_NAME, SET_PROFILE_PHOTO } = RouteConstants.auth;
@@ -30,6 +31,7 @@ export const ChangeProfileNameScreen = () => {
   const fieldKey = useFieldKey('profile_name_input_key');
   const stored = { familyName: useAppSelector(state => select.selfUser.data(state).familyName) ?? '' };
   const [startsEmpty] = useState(!stored.familyName);
+  useFreshHousehold();
 
   const { control, handleSubmit } = useValidatedForm(nameValidationSchema, stored, { sketch });
   const { isSubmitting, isValid } = useFormState({ control });

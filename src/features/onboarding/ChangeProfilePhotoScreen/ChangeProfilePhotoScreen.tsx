@@ -13,6 +13,7 @@ import { Sketch } from '../../../utils';
 import { HexagonPhotoPickerButton, usePhotoUpload } from '../../profile';
 import { SetUpLayout } from '../ProfileStack/SetUpLayout';
 import { Note } from '../ProfileStack/texts';
+import { useFreshHousehold } from '../ProfileStack/useFreshHousehold';
 
 const { SET_CHILD_NAME, SURVEY } = RouteConstants.auth;
 
@@ -33,6 +34,7 @@ export const ChangeProfilePhotoScreen = () => {
   const uploadPhoto = usePhotoUpload(sketch, EUploadToDirectory.CORVANE_USER, picked);
   const photo = picked ?? (user.originalProfilePhotoUrl || user.profilePhotoUrl);
   useFocusEffect(dismissKeyboard);
+  useFreshHousehold();
 
   const savePhoto = async () => {
     await dispatch(UserAction.updateUser({ profilePhotoFilename: await uploadPhoto() }));

@@ -23,7 +23,7 @@ const { DIRECTORY, FEED } = EPromoManagerScreen;
 const { ALUMNI, FRIEND, TEAM } = EDirectoryType;
 const { INTRODUCE_TANDREL, INVITE_FAMILIES, NEW_DIRECTORY, USER_GUIDE, VERIFY_EMAIL } = EPromoId;
 
-const ago = (count: number, unit: 'minute' | 'hour' | 'day') => dayjs().subtract(count, unit).toISOString();
+const ago = (count: number, unit: 'minute' | 'day') => dayjs().subtract(count, unit).toISOString();
 
 type Situation = {
   room?: Partial<Directory>;
@@ -63,7 +63,7 @@ const storeOf = ({ friends = 0, notifications = PermissionStatus.Granted, ...sit
     friends: Array.from({ length: friends }, () => makeFriendship({ directories: [room] })),
     permissions: { ...start.permissions, notifications: new Permission(notifications) },
     userFlags: {
-      onboardedTs: ago(7, 'day'),
+      onboardedTs: ago(28, 'day'),
       dismissedVerifyEmailBannerNumShown: 2,
       dismissedVerifyEmailBannerLimit: 3,
       ...situation.flags,
@@ -87,8 +87,17 @@ it.each<[string, Situation, EPromoId | undefined]>([
   ['added 4 hours 59 minutes ago', { also: { joinedTs: ago(299, 'minute') } }, undefined],
   ['added 5 hours ago', { also: { joinedTs: ago(300, 'minute') } }, NEW_DIRECTORY],
   ['added 27 days ago', { also: { joinedTs: ago(27, 'day') } }, NEW_DIRECTORY],
-  ['added 28 days ago', { also: { joinedTs: ago(28 * 24, 'hour') } }, undefined],
-  ['an unverified address after a week', { isVerified: false }, VERIFY_EMAIL],
+  ['added 28 days ago', { also: { joinedTs: ago(28, 'day') } }, undefined],
+  [
+    'added before its first sign-in 27 days ago',
+    { also: { joinedTs: ago(60, 'day') }, flags: { onboardedTs: ago(27, 'day') } },
+    NEW_DIRECTORY,
+  ],
+  [
+    'an unverified address after a week',
+    { isVerified: false, flags: { onboardedTs: ago(7, 'day') } },
+    VERIFY_EMAIL,
+  ],
   ['the same after 6 days', { isVerified: false, flags: { onboardedTs: ago(6, 'day') } }, undefined],
   [
     'the same at the limit',

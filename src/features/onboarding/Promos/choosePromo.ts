@@ -38,13 +38,16 @@ const notificationPermission: Rule = state =>
 
 const newDirectory: Rule = state => {
   const [newest] = select.selfUser.joinedDirectoriesWithNoAssociatedChildren(state);
-  const hours = dayjs().diff(newest?.joinedTs, 'hour');
+  if (!newest?.joinedTs) return false;
+  const { id, joinedTs } = newest;
+  // Many a family is added long before its first sign-in.
+  const onboardedTs = select.userFlags.onboardedTs(state) ?? joinedTs;
+  const seenTs = onboardedTs > joinedTs ? onboardedTs : joinedTs;
 
   return (
-    !!newest &&
-    hours > 4 &&
+    dayjs().diff(joinedTs, 'hour') > 4 &&
     // Whoever has not answered by then has no child in it, or has taken it out again.
-    hours < 4 * 7 * 24 && { id: EPromoId.NEW_DIRECTORY, directoryId: newest.id }
+    dayjs().diff(seenTs, 'week') < 4 && { id: EPromoId.NEW_DIRECTORY, directoryId: id }
   );
 };
 
