@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
-import { marchetti } from './families';
-import { openFeed, row } from './feedSteps';
+import { chooseCommunity, showDirectory } from './directory';
+import { haddad, marchetti } from './families';
+import { openCard, openFeed, row } from './feedSteps';
 import { e164, expect, test, type Family } from './fixtures';
 import { button, field } from './locators';
 import { card, selectMember, setting, showProfile } from './profileSteps';
@@ -25,7 +26,10 @@ type Edit = {
 
 type Member = { name: string; food_preferences: string; phone_is_visible_on_profile: boolean };
 type Fyi = { title: string; location: string; is_draft: boolean };
-type Me = { pets: string; family_members: Member[] };
+type Entry = { description: string };
+type Community = { name: string; profile?: { links: Entry[]; files: Entry[] } };
+type Tool = { description: string };
+type Me = { pets: string; family_members: Member[]; directories: Community[] };
 
 const householdOf = (family: Family) => family.call<Me>('GET', 'corvane_auth/user/me');
 const memberOf = async (family: Family, name: string) =>
@@ -40,6 +44,23 @@ const editMember = async (page: Page, name: string) => {
 const phoneVisible = (page: Page) => card(page, 'Phone').getByRole('switch', { name: 'Visible on profile' });
 const weeklyEmail = (page: Page) => page.getByRole('switch', { name: 'Weekly email' });
 const preferences = 'Food preferences and restrictions';
+
+const descriptionIn = (kind: 'links' | 'files', description: string, other: string) => ({
+  family: marchetti,
+  open: async (page: Page) => {
+    await chooseCommunity(page, 'Maplewood Elementary', 'Sunflowers');
+    await page.getByRole('button', { name: /School Profile$/ }).click();
+    await page.getByRole('tab', { name: kind === 'links' ? 'Links' : 'Files', exact: true }).click();
+    await button(page, `Edit ${description}`).click();
+  },
+  change: (page: Page) => field(page, 'Description').fill(other),
+  changeBack: (page: Page) => field(page, 'Description').fill(description),
+  save: 'Save',
+  held: async (family: Family) =>
+    (await householdOf(family)).directories.flatMap(({ profile }) =>
+      (profile?.[kind] ?? []).map(entry => entry.description),
+    ),
+});
 
 const edits: Record<string, Edit> = {
   'who sees a number': {
@@ -88,6 +109,43 @@ const edits: Record<string, Edit> = {
       const { data } = await family.call<{ data: Fyi[] }>('GET', 'corvane/community_fyis');
       return data.find(({ title, is_draft: isDraft }) => title === 'Picture day' && !isDraft)?.location;
     },
+  },
+  "a get-together's title": {
+    family: marchetti,
+    path: /availabilitys\/\d+$/,
+    open: async page => {
+      await openFeed(page);
+      await openCard(page, 'Splash pad morning');
+      await button(page, 'Edit details').click();
+    },
+    change: page => field(page, 'Title').fill('Splash pad evening'),
+    changeBack: page => field(page, 'Title').fill('Splash pad morning'),
+    save: 'Update',
+    held: async family => {
+      const { data } = await family.call<{ data: Tool[] }>('GET', 'corvane/availabilitys');
+      return data.map(({ description }) => description);
+    },
+  },
+  'the name of a class': {
+    family: haddad,
+    path: /directories\/\d+$/,
+    open: async page => {
+      await showDirectory(page);
+      await button(page, 'Community settings').click();
+      await button(page, 'Settings of Room 12').click();
+    },
+    change: page => field(page, 'Name').fill('Room 99'),
+    changeBack: page => field(page, 'Name').fill('Room 12'),
+    save: 'Update',
+    held: async family => (await householdOf(family)).directories.map(({ name }) => name),
+  },
+  "a link of a school's profile": {
+    ...descriptionIn('links', 'Lunch menu', 'Lunch dinner'),
+    path: /edit_link$/,
+  },
+  "a file of a school's profile": {
+    ...descriptionIn('files', 'Field trip permission slip', 'Field trip slip'),
+    path: /edit_file$/,
   },
   'a notification preference': {
     family: marchetti,
