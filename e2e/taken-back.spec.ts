@@ -183,30 +183,36 @@ for (const [what, edit] of Object.entries(edits)) {
     const family = await signedIn(page, edit.family);
     const before = await edit.held(family);
     await edit.open(page);
-    await backend.dev('sockets/hold', { phone: family.phone });
-    await backend.dev('sockets/close', { phone: family.phone, code: 1006 });
-
     await edit.change(page);
-    const isLost = ({ pathname }: URL) => edit.path.test(pathname);
-    await page.route(isLost, async route => {
-      if (route.request().method() === 'GET') return route.fallback();
-      await route.fetch();
-      return route.abort();
+    let isSent = false;
+    let isChangedBack = false;
+    await page.route('**/v4/**', async route => {
+      const request = route.request();
+      if (!isChangedBack && request.method() !== 'GET' && edit.path.test(new URL(request.url()).pathname)) {
+        isSent = true;
+        await route.fetch();
+        await route.abort();
+      }
+      // From then on her phone hears of nothing.
+      else if (!isSent) await route.fallback();
     });
     const save = button(page, edit.save).filter({ visible: true }).last();
     await save.click();
     await expect(page.getByRole('alert')).toBeVisible();
     expect(await edit.held(family)).not.toEqual(before);
-    await page.unroute(isLost);
 
     await edit.changeBack(page);
+    isChangedBack = true;
     if (edit.hasNews) {
-      const refreshed = page.waitForResponse(/all_data|user\/me/);
+      const refreshed = page.waitForResponse(/refresh|user\/me/);
+      await page.unroute('**/v4/**');
       await page.evaluate(() => tandrelStandIns.changeAppState('background'));
       await page.evaluate(() => tandrelStandIns.changeAppState('active'));
       await refreshed;
     }
     await save.click();
+    // Lets those through that have waited, too.
+    await page.unroute('**/v4/**');
     await expect(save).toHaveCount(0);
     expect(await edit.held(family)).toEqual(before);
   });
