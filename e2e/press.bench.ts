@@ -43,7 +43,7 @@ const typeLetters = (page: Page) => page.keyboard.type('as', { delay: 1000 });
 
 /** In a school of 300 families, as a multiple of a tap that changes nothing. */
 bench('big', async page => {
-  const [nothing, profile, directory, host]: number[][] = [[], [], [], []];
+  const [nothing, profile, directory, host] = [[], [], [], []] as [number[], number[], number[], number[]];
 
   await signIn(page, marchetti);
   const tapChats = await readyToTap(page, 'Chats');

@@ -384,7 +384,9 @@ test('two parents who set up their household at the same time have one photo, an
 test('a parent who goes back to correct an address is not moved on when the first one is saved', async ({
   page,
   backend,
+  expectReports,
 }) => {
+  expectReports(/Network Error/);
   await beginSetUp(page, '(200) 300-0010');
   await button(page, "Let's go").click();
   let save = () => {};
@@ -398,6 +400,18 @@ test('a parent who goes back to correct an address is not moved on when the firs
   save();
   await saved;
 
+  await giveEmail(page, 'mila@example.com');
+  await expect(shown(page, 'less than 2 minutes')).toBeVisible();
+
+  // Another one is saved without an answer, and she changes it back.
+  await button(page, 'Back').click();
+  await page.route('**/family_members/*', async route => {
+    await route.fetch();
+    await route.abort();
+  });
+  await giveEmail(page, 'work@example.com');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await page.unroute('**/family_members/*');
   await giveEmail(page, 'mila@example.com');
   await expect(shown(page, 'less than 2 minutes')).toBeVisible();
   expect((await recordOf(await backend.family('(200) 300-0010'))).family_members).toMatchObject([

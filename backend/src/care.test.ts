@@ -4,7 +4,7 @@ import { EReactionType } from './records';
 import { startTestServer } from './testServer';
 import { acceptCareTool, careKinds, type CareKind } from './world/care';
 import { leaveChat, type Actor } from './world/chats';
-import { cancelGetTogether, deleteCareTool, leaveGetTogether } from './world/droppingOut';
+import { cancelGetTogether, changeHosted, deleteCareTool, leaveGetTogether } from './world/droppingOut';
 import type { Push } from './world/events';
 import { changeGetTogether } from './world/hosting';
 import { deleteHousehold } from './world/households';
@@ -195,6 +195,21 @@ describe('agreed care', () => {
     // Phones would take the get-together away with the ask.
     const deletions = news.filter(({ event }) => event.actionType.endsWith('deleted'));
     expect(deletions.flatMap(({ to }) => to)).not.toContain(along.household.id);
+  });
+
+  it.each([
+    ['an ask', careKinds.ask, 'Nia naps until three'],
+    ['an offer', careKinds.offer, 'Two more fit at our table'],
+  ])('ends as %s when its host invites others in place of the other family', (_, kind, details) => {
+    const { world, tool } = agree(kind, details);
+    const { id, user, visibilitySelections } = world.availabilities.get(tool.a10y!)!;
+    const host = { household: world.households.get(user)! };
+    const others = { visibilitySelections: [{ user: familyNamed(world, 'Marchetti').id }] };
+
+    const news = changeHosted(world, host, id, others);
+    expect(alerted(news, 'called off the care')).toEqual(visibilitySelections!.map(guest => guest.user));
+    expect(kind.tools(world).get(tool.id)?.fulfilledBy).toBeFalsy();
+    expect(world.availabilities.get(id)).toMatchObject(others);
   });
 
   it('stays agreed as a swap, of which both families hear', () => {

@@ -5,8 +5,8 @@ import { bodyOf, callerOf, idOf, nothing } from '../api';
 import { count, date, flag, oneOf, partOfDay, text, time, type FieldsOf } from '../fields';
 import { EIrlSubType, EReactionType, EWhereType, type AvailabilityBody } from '../records';
 import { answerGetTogether } from '../world/answers';
-import { cancelGetTogether, leaveGetTogether } from '../world/droppingOut';
-import { changeGetTogether, proposeGetTogether } from '../world/hosting';
+import { cancelGetTogether, changeHosted, leaveGetTogether } from '../world/droppingOut';
+import { proposeGetTogether } from '../world/hosting';
 import { toolItem } from '../world/tools';
 import type { World } from '../world/world';
 
@@ -63,7 +63,7 @@ export const getTogetherRoutes = (api: FastifyInstance, world: World) => {
   api.put(`${path}/:id`, async request => {
     const caller = callerOf(request);
     const { photoFilename, ...changes } = bodyOf(change, request);
-    request.news = changeGetTogether(world, caller, idOf(request), {
+    request.news = changeHosted(world, caller, idOf(request), {
       ...changes,
       ...(photoFilename === null && { photoUrl: null }),
     });

@@ -7,7 +7,7 @@ import type { Actor } from './chats';
 import { nameOfDay } from './clock';
 import type { Push } from './events';
 import { exitGetTogether, familiesOf, hasEnded, invitationFor, inviteesOf } from './getTogethers';
-import { hostedBy, namesInAlert, removeGetTogether } from './hosting';
+import { changeGetTogether, hostedBy, namesInAlert, removeGetTogether, type PlanChanges } from './hosting';
 import type { CareTool, World } from './world';
 
 const careTools = (world: World) =>
@@ -41,16 +41,25 @@ const callOff = (world: World, actor: Actor, getTogether: Availability): Push[] 
   return guests.includes(family) ? exitGetTogether(world, actor, getTogether) : [];
 };
 
-const removeCareTool = (world: World, actor: Actor, kind: CareKind, tool: CareTool): Push[] => {
+/** The get-together from which the other family has been uninvited goes on. */
+const removeCareTool = (
+  world: World,
+  actor: Actor,
+  kind: CareKind,
+  tool: CareTool,
+  uninvitedFrom?: Availability,
+): Push[] => {
   const getTogethers = getTogethersOf(tool).flatMap(made => world.availabilities.get(made ?? 0) ?? []);
-  const toCome = getTogethers.filter(
-    getTogether => agreementIn(world, getTogether.toolChat) === tool && !hasEnded(world, getTogether),
-  );
+  const toCome = uninvitedFrom
+    ? [uninvitedFrom]
+    : getTogethers.filter(
+        getTogether => agreementIn(world, getTogether.toolChat) === tool && !hasEnded(world, getTogether),
+      );
   kind.tools(world).delete(tool.id);
   world.chats.delete(tool.toolChat ?? 0);
   // The lists that lack it have to be newer than those that held it.
   world.versions.next();
-  const endings = getTogethers.flatMap(getTogether => callOff(world, actor, getTogether));
+  const endings = uninvitedFrom ? [] : getTogethers.flatMap(made => callOff(world, actor, made));
 
   const { to, event } = tellOfTool(world, kind, tool, 'deleted');
   // At that event, phones take away all get-togethers that came of the tool.
@@ -70,24 +79,16 @@ const removeCareTool = (world: World, actor: Actor, kind: CareKind, tool: CareTo
 export const deleteCareTool = (world: World, actor: Actor, kind: CareKind, id: number): Push[] =>
   removeCareTool(world, actor, kind, ownTool(world, actor.household, kind, id));
 
-const dropOut = (world: World, actor: Actor, getTogether: Availability): Push[] => {
-  const family = actor.household.id;
-  const leave = getTogether.user === family ? removeGetTogether : exitGetTogether;
-  const care = agreementOf(world, family, getTogether);
-  if (!care || hasEnded(world, getTogether)) return leave(world, actor, getTogether);
+type Agreement = NonNullable<ReturnType<typeof agreementOf>>;
 
-  const { kind, tool } = care;
+/** What becomes of the care, unless its own family no longer wants it. */
+const settle = (world: World, actor: Actor, { kind, tool }: Agreement, calledOff: Availability): Push[] => {
   const { creator, fulfilledBy } = tool;
-  const news = newsOf(actor, [getTogether]);
+  const news = newsOf(actor, [calledOff]);
   // One half of a swap can be over already, so the two families have to settle the rest themselves.
   if (kind === careKinds.swap) {
-    return [
-      ...leave(world, actor, getTogether),
-      ...alertFamilies(world, kind, tool, actor, [creator, fulfilledBy!], news),
-    ];
+    return alertFamilies(world, kind, tool, actor, [creator, fulfilledBy!], news);
   }
-  // Open again, it would ask for what its family no longer wants; accepted, it would promise the care.
-  if (creator === family) return removeCareTool(world, actor, kind, tool);
 
   Object.assign(tool, {
     a10y: null,
@@ -96,10 +97,38 @@ const dropOut = (world: World, actor: Actor, getTogether: Availability): Push[] 
     _nsVersion: world.versions.next(),
   });
   return [
-    ...callOff(world, actor, getTogether),
     ...alertFamilies(world, kind, tool, actor, [creator], `${news} Your care ${kind.name} is open again.`),
     ...reviseAnnouncement(world, tool.parentGroupChat, tool.id, { toolMetadata: { fulfilledBy: null } }),
   ];
+};
+
+/** Open again, it would ask for what its family no longer wants; accepted, it would promise the care. */
+const endsWith = ({ kind, tool }: Agreement, family: number) =>
+  kind !== careKinds.swap && tool.creator === family;
+
+const dropOut = (world: World, actor: Actor, getTogether: Availability): Push[] => {
+  const family = actor.household.id;
+  const leave = getTogether.user === family ? removeGetTogether : exitGetTogether;
+  const care = agreementOf(world, family, getTogether);
+  if (!care || hasEnded(world, getTogether)) return leave(world, actor, getTogether);
+  if (endsWith(care, family)) return removeCareTool(world, actor, care.kind, care.tool);
+
+  const end = care.kind === careKinds.swap ? leave : callOff;
+  return [...end(world, actor, getTogether), ...settle(world, actor, care, getTogether)];
+};
+
+/** A host who uninvites the other family of agreed care calls it off. */
+export const changeHosted = (world: World, actor: Actor, id: number, changes: PlanChanges): Push[] => {
+  const family = actor.household.id;
+  const before = hostedBy(world, actor.household, id);
+  const care = agreementOf(world, family, before);
+  const news = changeGetTogether(world, actor, id, changes);
+  if (!care || hasEnded(world, before) || agreementIn(world, before.toolChat)) return news;
+
+  const end = endsWith(care, family)
+    ? removeCareTool(world, actor, care.kind, care.tool, before)
+    : settle(world, actor, care, before);
+  return [...news, ...end];
 };
 
 export const cancelGetTogether = (world: World, actor: Actor, id: number) =>

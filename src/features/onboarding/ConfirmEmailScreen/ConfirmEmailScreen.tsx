@@ -4,6 +4,7 @@ import { useFormState } from 'react-hook-form';
 import { FormTextInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
+import { saveChanges } from '../../../services';
 import { useAppDispatch, useAppSelector, type RootState, useSaving } from '../../../store';
 import { FamilyMemberAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -35,19 +36,24 @@ export const ConfirmEmailScreen = () => {
   const nextStep = useAppSelector(selectNextStep);
   const hasCommunity = nextStep !== ONBOARDING_COMMUNITY_PREVIEW;
 
-  const { control, handleSubmit } = useValidatedForm(
-    emailValidationSchema,
-    { email: self?.profileEmail?.email ?? '' },
-    { sketch },
-  );
+  const stored = { email: self?.profileEmail?.email ?? '' };
+  const { control, handleSubmit } = useValidatedForm(emailValidationSchema, stored, { sketch });
   const { isDirty, isSubmitting, isValid, errors } = useFormState({ control });
 
-  const next = handleSubmit(async ({ email }) => {
+  const next = handleSubmit(async values => {
     const isSaved = await save(async () => {
       if (!self) throw new Error('No adult of the household is signed in');
-      if (email === self.profileEmail?.email) return;
-      const profileEmail = { email, isVisibleOnProfile: false };
-      await dispatch(FamilyMemberAction.updateMemberInfo(self.id, { profileEmail }));
+      await saveChanges(sketch, values, {
+        stored,
+        bodyOf: ({ email }) => {
+          const isStored = email === stored.email;
+
+          return {
+            profileEmail: { email, isVisibleOnProfile: isStored && !!self.profileEmail?.isVisibleOnProfile },
+          };
+        },
+        send: changes => dispatch(FamilyMemberAction.updateMemberInfo(self.id, changes)),
+      });
     });
     // Nothing keeps a parent from going back meanwhile, to correct it.
     if (!isSaved || !navigation.isFocused()) return;
