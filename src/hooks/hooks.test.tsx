@@ -7,6 +7,7 @@ import {
   useDidUpdate,
   useErrorDelay,
   useInputHeight,
+  useListSearch,
   useNetInfo,
   usePaginate,
   usePrevious,
@@ -32,6 +33,16 @@ it('usePrevious gives the value of the display before', () => {
   }
 
   expect(seen).toEqual([undefined, 1, 2, 2]);
+});
+
+it('useListSearch leads to the top of what is found', () => {
+  const { result } = renderHook(() => useListSearch());
+  const scrollToOffset = jest.fn();
+  Object.assign(result.current.list, { current: { scrollToOffset } });
+
+  act(() => result.current.setQuery('os'));
+  expect(result.current.searched).toBe('os');
+  expect(scrollToOffset.mock.calls).toEqual([[{ offset: 0, animated: false }]]);
 });
 
 it('useDidUpdate runs for changed inputs only, and cleans up before it runs again', () => {

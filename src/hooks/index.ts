@@ -6,6 +6,7 @@ export { useDismissableNux } from './useDismissableNux';
 export { useErrorDelay } from './useErrorDelay';
 export { defaultMaxLines, useInputHeight } from './useInputHeight';
 export { useKeyboard } from './useKeyboard';
+export { useListSearch } from './useListSearch';
 export { useMediaSource } from './useMediaSource';
 export { useMonitoredEffect, useMonitoredMemo } from './useMonitoredEffect';
 export { useNetInfo } from './useNetInfo';

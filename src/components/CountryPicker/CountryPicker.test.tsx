@@ -8,9 +8,12 @@ jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
 
-it('says so when a search finds no country', () => {
+it('shows what a search finds from its top, and says so when that is nothing', () => {
   renderOnScreen(<CountryPicker visible withFilter />);
   expect(screen.queryByText('No country found')).toBeNull();
+
+  fireEvent.changeText(screen.getByPlaceholderText(/Search/), 'a');
+  expect(screen.getByText('Afghanistan')).toBeOnTheScreen();
 
   fireEvent.changeText(screen.getByPlaceholderText(/Search/), 'Atlantis');
   expect(screen.getByText('No country found')).toBeOnTheScreen();

@@ -50,6 +50,7 @@ const CountryList = ({ countryCode, onSelect, ...shows }: ListProps) => {
   const [query, setQuery] = useState('');
   const searched = useDeferredValue(query);
   const found = search(searched);
+  const chosen = byName.findIndex(({ code }) => code === countryCode);
 
   return (
     <>
@@ -60,14 +61,13 @@ const CountryList = ({ countryCode, onSelect, ...shows }: ListProps) => {
       )}
       <View style={styles.content}>
         <FlatList
+          // What is found shows from its top, and the list of all from the chosen country.
+          key={searched}
           ref={list}
           data={found}
           keyExtractor={country => country.code}
           getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
-          initialScrollIndex={Math.max(
-            0,
-            byName.findIndex(country => country.code === countryCode),
-          )}
+          initialScrollIndex={searched ? 0 : Math.max(0, chosen)}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={
             <Text variant="default" color="lightBrown" text="No country found" style={styles.none} />

@@ -3,11 +3,13 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button, EPrimaryButtonType, Text, TextInput } from '../../../components';
 import { EReactionType } from '../../../constants';
 import { useSketch } from '../../../hooks';
+import { chatScreen, keyOfChat, readingBack } from '../../../routing';
 import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
 import { ReactionAction } from '../../../store/actions';
 import { getAnswerOf, type ResolvedAvailability } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 import { sketchesBy } from '../../../utils';
 import { ReactionButton } from '../../get-togethers';
 
@@ -41,7 +43,9 @@ export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSen
     onClickSend();
     Keyboard.dismiss();
     const answer = type === WAVE ? ReactionAction.sendWave : ReactionAction.sendFingersCrossed;
-    if (await saveUnderSpinner(() => dispatch(answer(data.id, message.trim())))) sketch.end();
+    if (!(await saveUnderSpinner(() => dispatch(answer(data.id, message.trim()))))) return;
+    sketch.end();
+    readingBack.end(keyOfChat(chatScreen[ChatType.EVENT](data.id)));
   };
 
   const half = (type: EReactionType) => {

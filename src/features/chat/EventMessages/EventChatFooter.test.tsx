@@ -1,7 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
+import { chatScreen, keyOfChat, readingBack } from '../../../routing';
+import { ReactionAction } from '../../../store/actions';
 import { makeAvailability, makeUser } from '../../../store/testing/factories';
+import { ChatType } from '../../../types';
 import { EventChatFooter } from './EventChatFooter';
 
 const mockParams = {};
@@ -28,6 +31,8 @@ const showAt = (time: string) => {
     user: makeUser({ id: 1 }),
     availabilities: [event],
   });
+
+  return event;
 };
 
 it('takes an answer until the get-together ends, however long it lasts', () => {
@@ -39,4 +44,17 @@ it('takes an answer until the get-together ends, however long it lasts', () => {
 
   expect(screen.queryByText('Can you join?')).toBeNull();
   expect(screen.queryByRole('button', { name: 'RSVP' })).toBeNull();
+});
+
+it('brings whoever answers while she reads back down to her answer', async () => {
+  jest.spyOn(ReactionAction, 'sendFingersCrossed').mockReturnValue(async () => {});
+  const { id } = showAt('12:00');
+  const comeDown = jest.fn();
+  readingBack.begin(keyOfChat(chatScreen[ChatType.EVENT](id)), comeDown);
+
+  press('RSVP');
+  press('Yes');
+  press('Send');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(comeDown).toHaveBeenCalledTimes(1);
 });

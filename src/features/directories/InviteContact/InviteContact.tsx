@@ -1,15 +1,14 @@
-import { useDeferredValue, useState } from 'react';
 import { FlatList, Keyboard, Pressable, StyleSheet } from 'react-native';
 
 import { BottomSheet, EIRLHeaderMode, IRLHeader, inputStyles, SearchInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
-import { useKeyboard } from '../../../hooks';
+import { useKeyboard, useListSearch } from '../../../hooks';
 import { defaultCountryCode } from '../../../platform/carrier';
 import { useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
-import type { Directory } from '../../../types';
+import type { Contact, Directory } from '../../../types';
 import { PhoneUtil } from '../../../utils';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
 import { filterContacts, readNumber } from './contactSearch';
@@ -28,8 +27,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
   const { keyboardHeight } = useKeyboard();
   const book = useAddressBook();
   const actions = useContactActions(community);
-  const [search, setSearch] = useState('');
-  const searched = useDeferredValue(search);
+  const { list, query, setQuery, searched } = useListSearch<Contact>();
 
   const { countryCode = defaultCountryCode } = PhoneUtil.parseWithoutCountryCode(ownNumber);
   const typedNumber = readNumber(searched, countryCode);
@@ -39,15 +37,16 @@ const ContactPicker = ({ community }: { community: Directory }) => {
   return (
     <>
       <SearchInput
-        value={search}
+        value={query}
         placeholder={book.isGranted ? 'Add by name or phone number' : 'Add by phone number'}
         keyboardType={book.isGranted ? 'default' : 'phone-pad'}
         autoCorrect={false}
-        onChangeText={setSearch}
+        onChangeText={setQuery}
         containerStyle={styles.search}
         inputStyle={inputStyles.longPlaceholder}
       />
       <FlatList
+        ref={list}
         data={book.isGranted ? filterContacts(book.contacts, searched, typedNumber) : []}
         keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item }) => (

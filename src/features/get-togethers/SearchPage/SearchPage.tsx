@@ -1,8 +1,8 @@
-import { useDeferredValue, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { ClosingHeader, SearchInput, SheetScreen, UserRow } from '../../../components';
 import { RouteConstants } from '../../../constants';
+import { useListSearch } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
 import { useAppSelector } from '../../../store';
 import { select } from '../../../store/selectors';
@@ -22,8 +22,7 @@ const getItemLayout = (_: unknown, index: number) => {
 export const SearchPage = () => {
   const { title, subtitle, searchItems, onSelect } = useRouteParams(RouteConstants.private.SEARCH_PAGE);
   const items = useAppSelector(state => searchItems ?? select.users.data(state));
-  const [query, setQuery] = useState('');
-  const searched = useDeferredValue(query);
+  const { list, query, setQuery, searched } = useListSearch<KnownUser>();
 
   return (
     <SheetScreen header={<ClosingHeader title={title} subtitle={subtitle} />}>
@@ -35,6 +34,7 @@ export const SearchPage = () => {
         containerStyle={styles.search}
       />
       <FlatList
+        ref={list}
         data={filterByFamilyName(items, searched)}
         keyExtractor={keyOf}
         getItemLayout={getItemLayout}
