@@ -131,8 +131,8 @@ export const useValidatedForm = <Values extends FieldValues>(
     own.current = { stored, isShowing: true };
     reset(stored);
     show(changes);
-    // What the news have made the same is no change any more.
-    if (sketch?.read()) keepChanges();
+    // What the news have made the same is no change any more. What the form has yet to show stays as it was begun.
+    if (isWatched && sketch?.read()) keepChanges();
   });
 
   return form;
