@@ -25,7 +25,11 @@ const longestTask = async (page: Page, press: () => Promise<unknown>) => {
   const trace = String(await browser.stopTracing());
   const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(trace);
   const mainThread = traceEvents.find(({ args }) => args.name === 'CrRendererMain')?.tid;
-  const longest = Math.max(...traceEvents.map(({ tid, tdur = 0 }) => (tid === mainThread ? tdur : 0)));
+  // A trace can hold more events than a call takes arguments.
+  const longest = traceEvents.reduce(
+    (most, { tid, tdur = 0 }) => (tid === mainThread ? Math.max(most, tdur) : most),
+    0,
+  );
   expect(longest, 'work of the main thread').toBeGreaterThan(0);
 
   return longest;
