@@ -50,7 +50,7 @@ export const ImportGoogleCalendarScreen = () => {
   const isSame = !!importedLink && calendarId === toCalendarId(importedLink);
   const isReplacing = !!importedLink && !isSame;
   const isUnanswered = useIsUnanswered(sketch);
-  const canSubmit = (useCanSubmit(control) && !isSame && !!directory) || isUnanswered;
+  const canSubmit = useCanSubmit(control, sketch) && (!isSame || isUnanswered) && !!directory;
 
   const submit = handleSubmit(async () => {
     if (!directory || !calendarId) return;

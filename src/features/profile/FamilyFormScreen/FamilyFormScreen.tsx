@@ -25,6 +25,9 @@ const symptoms = ['Runny nose', 'Dry cough', 'Fever within last 48 hrs', '🤮 o
 
 const sketch = new Sketch<Partial<FamilyValues>>();
 
+/** Another kind of location, or ticks beneath "none", change the form and not the family. */
+const contentOf = (values: FamilyValues) => ({ ...familyBody(values), photo: values.photo });
+
 const LocationField = () => {
   const { field, fieldState } = useController<FamilyValues, 'location'>({ name: 'location' });
   const { field: other } = useController<FamilyValues, 'otherLocation'>({ name: 'otherLocation' });
@@ -65,14 +68,9 @@ export const FamilyFormScreen = () => {
   const { control } = profile.form;
   const values = useWatch({ control }) as FamilyValues;
   const isUnanswered = useIsUnanswered(sketch);
-  // Another kind of location, or ticks beneath "none", change the form and not the family.
   const isChanged = useMonitoredMemo(
     'FamilyMemberFormScreen.formDataChanged',
-    () => {
-      const [now, known] = [values, stored].map(from => ({ ...familyBody(from), photo: from.photo }));
-
-      return isUnanswered || Object.keys(changesOf(now!, [known!])).length > 0;
-    },
+    () => isUnanswered || Object.keys(changesOf(contentOf(values), [contentOf(stored)])).length > 0,
     [isUnanswered, values, stored],
   );
 
