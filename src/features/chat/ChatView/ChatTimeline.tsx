@@ -58,7 +58,8 @@ export const ChatTimeline = memo(function ChatTimeline({
   const offset = useRef(0);
   const followedAt = useRef(0);
   const [isAway, setIsAway] = useState(false);
-  const newest = entries[0];
+  const newestRow = entries[0] && getRowKey(entries[0]);
+  const drawnBefore = useRef(entries);
 
   const isAtNewestEnd = () => offset.current < NEWEST_END;
   const isFollowing = () => Date.now() - followedAt.current < FOLLOWING_MS;
@@ -69,7 +70,10 @@ export const ChatTimeline = memo(function ChatTimeline({
   const checkPlace = () => setIsAway(!isAtNewestEnd() && !isFollowing());
 
   useDidUpdate(() => {
-    const isSentHere = newest && !isSeparator(newest) && isPendingItem(newest);
+    const isNew = !drawnBefore.current.some(entry => getRowKey(entry) === newestRow);
+    drawnBefore.current = entries;
+    // A slow phone may draw a message only once it is a post, which keeps the message's row.
+    const isSentHere = isNew && !!newestRow && isPendingItem({ key: newestRow });
     const isOnItsWay = isFollowing();
     // Somebody who reads back stays where they are, however busy the chat.
     if (isSentHere || isAtNewestEnd() || isOnItsWay) {
@@ -79,7 +83,7 @@ export const ChatTimeline = memo(function ChatTimeline({
       const mustJump = isAndroid && (isOnItsWay || !isAtNewestEnd());
       list.current?.scrollToOffset({ offset: 0, animated: !mustJump });
     }
-  }, [newest && getRowKey(newest)]);
+  }, [newestRow]);
 
   useEffect(() => {
     if (!isAway) return;

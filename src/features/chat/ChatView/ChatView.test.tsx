@@ -6,7 +6,7 @@ import { renderInStack } from '../../../components/testing/renderInStack';
 import { chatScreen } from '../../../routing';
 import { BackendService } from '../../../services';
 import { AppStateAction } from '../../../store/actions';
-import type { ChatItem } from '../../../store/model';
+import { keepRow, type ChatItem } from '../../../store/model';
 import { groupChatSlice } from '../../../store/slices';
 import { makeGroupChat, makePost, makeUser } from '../../../store/testing/factories';
 import { ChatItemType, ChatType } from '../../../types';
@@ -59,9 +59,11 @@ it('follows posts that come in quick succession, and those sent here, until she 
   jest.useFakeTimers({ now: evening });
   const follow = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockReturnValue();
   let receive = (_item: ChatItem) => {};
+  let takeBack = () => {};
   const Chat = () => {
     const [items, setItems] = useState([itemOf(1)]);
     receive = item => act(() => setItems([...items, item]));
+    takeBack = () => act(() => setItems(items.slice(0, -1)));
 
     return <ChatView {...noPosts} screen={chatScreen[ChatType.DEFAULT](7)} chatItems={items} hideFooter />;
   };
@@ -88,6 +90,18 @@ it('follows posts that come in quick succession, and those sent here, until she 
 
   receive({ ...itemOf(7), key: 'pendingMessage-7' });
   expect(follow).toHaveBeenCalledTimes(4);
+
+  fireEvent(list, 'scrollBeginDrag');
+  takeBack();
+  // The backend was faster than the phone, which has never drawn the message.
+  keepRow(8, 8);
+  receive({ ...itemOf(8), key: 'post-8' });
+  expect(follow).toHaveBeenCalledTimes(5);
+
+  fireEvent(list, 'scrollBeginDrag');
+  receive(itemOf(9));
+  takeBack();
+  expect(follow).toHaveBeenCalledTimes(5);
 });
 
 it('marks what she has seen when she reads back right after it', () => {
