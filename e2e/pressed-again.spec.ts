@@ -385,6 +385,8 @@ for (const [name, flow] of Object.entries(flows)) {
       if (way !== 'after other news') {
         await backend.dev('sockets/hold', { phone: family.phone });
         await backend.dev('sockets/close', { phone: family.phone, code: 1006 });
+        // Without its websocket the phone asks for the news every ten seconds.
+        if (flow.isRemoval) await page.route(/user\/me\?/, () => {});
       }
 
       const save = button(page, flow.save).filter({ visible: true }).last();
