@@ -189,6 +189,7 @@ it('keeps a blocked family from writing to her alone, except about care that the
   const [post] = (await write(direct.body.data.group_chat.id)).body.data.group_chat.posts;
   const { id: ofThree } = (await start(other, third)).body.data.group_chat;
   const { tool_chat: ofEvent } = (await invite(other)).body.data;
+  const { id: event } = (await invite(other, third)).body.data;
   const asks = (await other.as('GET', '/care_asks')).body.data as {
     id: number;
     creator: number;
@@ -204,16 +205,21 @@ it('keeps a blocked family from writing to her alone, except about care that the
     await invite(other, third),
     await write(ofThree),
     await write(agreed.tool_chat),
+    await blocked.as('PUT', `/availabilitys/${agreed.id}`, { details: 'Bring her inhaler' }),
   ];
-  expect(allowed.map(({ status }) => status)).toEqual([200, 201, 200, 200]);
+  expect(allowed.map(({ status }) => status)).toEqual([200, 201, 200, 200, 200]);
 
   await third.as('POST', `/group_chats/${ofThree}/exit_chat`);
+  await third.as('POST', `/availabilitys/${event}/exit_availability`);
+  await third.as('PUT', `/friends/${blocked.user.id}`, { is_blocked: true });
   const refused = [
     await start(other),
+    await start(other, third),
     await invite(other),
     await write(ofThree),
     await write(ofEvent),
     await blocked.as('PUT', `/group_chats/${ofThree}`, { topic: 'Hello', memberships: idsOf([other]) }),
+    await blocked.as('PUT', `/availabilitys/${event}`, { description: 'Hello' }),
     await blocked.as('PATCH', `/group_chat_posts/${post.id}`, { text: 'Hello again' }),
   ];
   expect(refused.map(({ status }) => status)).toEqual(refused.map(() => 403));

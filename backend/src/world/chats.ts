@@ -242,16 +242,16 @@ const requireReachable = (world: World, household: Household, users: number[]) =
   if (!reachable) throw forbidden('Chats are for families that share a community.');
 };
 
-/** For what these families will read: a blocked one may write nothing that only the other would. */
+/** For what these families will read: a blocked one may write nothing that only those who blocked it would. */
 export const requireNotBlocked = (
   world: World,
   sender: Household,
   families: number[],
   refusal = 'You can’t send messages to this family.',
 ) => {
-  const [reader, ...others] = new Set(families.filter(family => family !== sender.id));
-  const isBlocked = reader && world.households.get(reader)?.bonds.get(sender.id)?.isBlocked;
-  if (isBlocked && others.length === 0) throw refused(refusal, 403);
+  const readers = families.filter(family => family !== sender.id);
+  const isBlocked = (reader: number) => world.households.get(reader)?.bonds.get(sender.id)?.isBlocked;
+  if (readers.length > 0 && readers.every(isBlocked)) throw refused(refusal, 403);
 };
 
 export const startChat = (

@@ -8,6 +8,7 @@ import {
   type Availability,
   type VisibilitySelection,
 } from '../records';
+import { agreementIn } from './agreedCare';
 import { announceTool, expiryAfter, reviseAnnouncement } from './announcements';
 import { addChat, addMembership, chatFor, removeMemberships, requireNotBlocked, type Actor } from './chats';
 import { instantOf, nameOfDay } from './clock';
@@ -211,7 +212,11 @@ export const changeGetTogether = (world: World, actor: Actor, id: number, change
   // One that is running can still get guests.
   if (differs('slotDate') || differs('slotStartTime')) requireFuture(world, after);
   requireNeighbours(world, actor.household, added);
+  const changed = aspects.filter(({ fields }) => fields.some(differs));
   if (added.length > 0) requireMayInvite(world, actor.household, wanted);
+  else if (changed.some(({ code }) => code !== 'TIME') && !agreementIn(world, before.toolChat)) {
+    requireNotBlocked(world, actor.household, wanted);
+  }
 
   after.reactions = after.reactions?.filter(({ fromUser }) => !removed.includes(fromUser));
   after._nsVersion = world.versions.next();
@@ -222,7 +227,6 @@ export const changeGetTogether = (world: World, actor: Actor, id: number, change
     chat.topic = after.description;
     removeMemberships(world, chat, removed);
   }
-  const changed = aspects.filter(({ fields }) => fields.some(differs));
   const codes = [...new Set(changed.map(({ code }) => code))];
   const history = codes.length > 0 ? writeHistory(world, after, actor, `UPDATED_${codes.join('_AND_')}`) : [];
   // After the history post, of which they would hear before they have its chat.
