@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { dismissHint, openChat } from './chatSteps';
-import { boateng, lindholm, marchetti, osei } from './families';
+import { dismissHint, gardenOf, openChat } from './chatSteps';
+import { boateng, lindholm, marchetti, nguyenWalsh, osei } from './families';
 import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
 import { fillInGetTogether, startHosting, tomorrow } from './hostingSteps';
@@ -119,6 +119,7 @@ test('a parent proposes one in a chat and makes another family its host', async 
   page,
   newPhone,
   signedIn,
+  backend,
 }) => {
   const host = await newPhone();
   const { id: selfId } = await signedIn(page, marchetti);
@@ -130,6 +131,16 @@ test('a parent proposes one in a chat and makes another family its host', async 
   await startHosting(page, 'Add to chat');
   await fillInGetTogether(page);
   await button(page, 'Select invitees').click();
+  await expect(shown(page, '3 selected')).toBeVisible();
+
+  // A family that she leaves out stays out when it leaves the chat.
+  await tick(page, 'Nguyen');
+  await expect(shown(page, '2 selected')).toBeVisible();
+  const leaver = await backend.family(nguyenWalsh);
+  const news = page.waitForResponse(/group_chats/);
+  await leaver.call('POST', `corvane/group_chats/${await gardenOf(leaver)}/exit_chat`);
+  await news;
+  await tick(page, 'Nguyen');
   await expect(shown(page, '3 selected')).toBeVisible();
   await button(page, 'Next').click();
 

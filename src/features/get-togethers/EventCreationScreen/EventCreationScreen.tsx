@@ -20,8 +20,8 @@ import {
   useLocationCheck,
   type EventValues,
 } from '../EventForm';
+import { useChatInvitees } from '../useChatInvitees';
 import { EventCreationNUX } from './EventCreationNUX';
-import { useChatInvitees } from './useChatInvitees';
 
 const { CHAT_BASED_EVENT_CREATION, EVENT_WHO_WITH_SLIDE_FROM_RIGHT } = RouteConstants.private;
 

@@ -6,6 +6,7 @@ import { RouteConstants } from '../../../constants';
 import { useAvailabilityGuard, useCancelOnBack, useCloseScreens, useRouteParams } from '../../../routing';
 import { useStaffMembersCount } from '../../../store';
 import { planOf } from '../EventForm';
+import { useChatInvitees } from '../useChatInvitees';
 import { useUpdateAvailability } from '../useUpdateAvailability';
 import { areSameSelections, familiesOf, type Picks } from './selections';
 import { inviteesOf, noPicks, usePicks } from './usePicks';
@@ -22,7 +23,8 @@ export const WhoWithScreen = () => {
   const sketch = a10yId ? inviteesOf(a10yId) : planOf(eventData);
   const close = useCloseScreens(sketch);
   useCancelOnBack(close, !!a10yId);
-  const { stored, picks, selections, resolve, change } = usePicks(sketch, a10yId, initialSelections);
+  const chatInvitees = useChatInvitees(eventData?.groupChat, !!isChildPlayDate);
+  const { stored, picks, selections, resolve, change } = usePicks(sketch, a10yId, chatInvitees);
   const { staffMembersCountRepr } = useStaffMembersCount(familiesOf(selections));
   const { update, isUnanswered } = useUpdateAvailability<Picks>(a10yId, sketch);
   const isUnchanged = areSameSelections(selections, stored) && !isUnanswered;

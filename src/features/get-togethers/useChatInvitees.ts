@@ -1,7 +1,7 @@
-import { useAppSelector, useParameterizedSelector } from '../../../store';
-import { childrenOf, isEligibleToBeShownInEventAndGroupChatCreation } from '../../../store/model';
-import { select } from '../../../store/selectors';
-import type { VisibilitySelection } from '../../../types';
+import { useAppSelector, useParameterizedSelector } from '../../store';
+import { childrenOf, isEligibleToBeShownInEventAndGroupChatCreation } from '../../store/model';
+import { select } from '../../store/selectors';
+import type { VisibilitySelection } from '../../types';
 
 /** The other families of a chat that can be invited, or their first children. */
 export const useChatInvitees = (groupChatId: number | undefined, isChildPlayDate: boolean) => {
