@@ -305,6 +305,8 @@ for (const { option, hint, card } of kinds) {
     await inGarden(page, nguyenWalsh);
     await inGarden(other, osei);
 
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, -900);
     await button(page, 'Add to chat').click();
     await button(page, option).click();
     await expect(heading(page, hint)).toBeVisible();
@@ -323,7 +325,7 @@ for (const { option, hint, card } of kinds) {
     await expect(heading(page, 'What will happen next?')).toBeVisible();
     await button(page, 'Share').click();
 
-    await expect(button(page, new RegExp(`^${card} .* You .*Four children`))).toBeVisible();
+    await expect(button(page, new RegExp(`^${card} .* You .*Four children`))).toBeInViewport();
     await button(other, new RegExp(`^${card} .*Nguyen-Walsh.*Four children`)).click();
     await button(other, 'Say yes').click();
     await expect(slots(other)).toBeChecked();

@@ -84,7 +84,8 @@ export const openChat = <Screen extends ChatScreen>(
     } as NavigationState),
     target: stack.key,
   });
-  readingBack.end(keyOfChat(screen));
+  // In a browser nothing scrolls that lies beneath another screen.
+  requestAnimationFrame(() => readingBack.end(keyOfChat(screen)));
 };
 
 /** Whatever the chat tab was narrowed to, the chat that opens must stand in the list beneath it. */

@@ -44,7 +44,7 @@ it('finds the links of a text as they are written', () => {
 
   expect(UrlUtil.extractUrls(text)).toEqual(['https://a.example/b?c=d', 'www.oak.school', 'oak.org/pta']);
   expect(UrlUtil.extractUrls('Bring a snack.No nuts')).toEqual([]);
-  expect(UrlUtil.extractUrls('👉🏽www.oak.org🎉 ❤️https://oak.org/pta⭐ or 1️⃣oak.org🇺🇸!')).toEqual([
+  expect(UrlUtil.extractUrls('👉🏽www.oak.org🎉 ❤️https://oak.org/pta⭐ or 1️⃣oak.org2️⃣!')).toEqual([
     'www.oak.org',
     'https://oak.org/pta',
     'oak.org',

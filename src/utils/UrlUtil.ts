@@ -18,7 +18,7 @@ const linkFinder = linkifyit({ fuzzyLink: true, tlds: endings }).add('www.', {
 });
 
 /** Emoji, arrows and the like; the finder would read them as letters of an address. */
-const symbols = /[\u20e3\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e]./g;
+const symbols = /.\ufe0f|[\u20e3\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e]./g;
 
 const findLinks = (text: string) =>
   linkFinder.match(text.replace(symbols, symbol => ' '.repeat(symbol.length))) ?? [];
