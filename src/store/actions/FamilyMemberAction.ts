@@ -7,7 +7,7 @@ import { userSlice } from '../slices';
 import type { AppThunk } from '../types';
 import { reportQuietly } from './reportQuietly';
 import { updateLocalUser } from './updateLocalUser';
-import { UserAction } from './UserAction';
+import { catchUp, UserAction } from './UserAction';
 
 export const FamilyMemberActionError = {
   INVALID_DATA: { code: 'family-member-0', message: "Couldn't save change.  Please try again." },
@@ -37,7 +37,7 @@ const saveMember =
 const save =
   (request: () => Promise<FamilyMember>, records?: typeof refused): AppThunk<Promise<FamilyMember>> =>
   async dispatch => {
-    const member = await withRecords(request(), records);
+    const member = await withRecords(request(), records).catch(catchUp(dispatch));
     await dispatch(saveMember(member));
 
     return member;

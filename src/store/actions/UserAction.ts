@@ -1,10 +1,10 @@
-import { getErrorStatus, withErrorRecord } from '../../errors';
+import { getErrorStatus, isRefusal, withErrorRecord } from '../../errors';
 import { timeZone } from '../../platform/timeZone';
 import { BackendService, type UserChanges } from '../../services';
 import type { ActionErrorRecord, Directory, SelfUser } from '../../types';
 import { select } from '../selectors';
 import { resetUserData, type BranchParams } from '../slices';
-import type { AppThunk } from '../types';
+import type { AppDispatch, AppThunk } from '../types';
 import { AppDataAction } from './AppDataAction';
 import { AppStateAction } from './AppStateAction';
 import { ask } from './ask';
@@ -31,6 +31,14 @@ const fetchMyUserInfo =
     return select.selfUser.data(getState());
   };
 
+/** For the failure of a change, which it throws on. Without an answer it may have been made, and then has to show. */
+export const catchUp =
+  (dispatch: AppDispatch) =>
+  (error: unknown): never => {
+    if (!isRefusal(error)) dispatch(fetchMyUserInfo()).catch(reportQuietly(dispatch));
+    throw error;
+  };
+
 export const UserAction = {
   updateLocalUser,
   updateDirectory: updateLocalUser,
@@ -41,7 +49,8 @@ export const UserAction = {
     async dispatch => {
       dispatch(AppStateAction.setTempVars({ isSubmitting: true }));
       try {
-        dispatch(updateLocalUser(await dispatch(ask(() => BackendService.updateUser(changes)))));
+        const answer = await dispatch(ask(() => BackendService.updateUser(changes))).catch(catchUp(dispatch));
+        dispatch(updateLocalUser(answer));
         onSuccess?.();
       } catch (error) {
         const isRefused = getErrorStatus(error) === 400;

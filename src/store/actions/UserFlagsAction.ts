@@ -4,12 +4,13 @@ import { select } from '../selectors';
 import type { AppThunk } from '../types';
 import { reportQuietly } from './reportQuietly';
 import { setUserFlags } from './updateLocalUser';
-import { UserAction } from './UserAction';
+import { catchUp, UserAction } from './UserAction';
 
 const updateUserFlags =
   (flags: Partial<UserFlags>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(setUserFlags(await BackendService.updateUserFlag(select.selfUser.id(getState()), flags)));
+    const userId = select.selfUser.id(getState());
+    dispatch(setUserFlags(await BackendService.updateUserFlag(userId, flags).catch(catchUp(dispatch))));
   };
 
 type Counter = Extract<keyof UserFlags, `${string}NumShown`>;

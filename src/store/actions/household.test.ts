@@ -6,6 +6,7 @@ import { friendSlice, userFlagSlice, userSlice } from '../slices';
 import { makeFamilyMember, makeFriendship, makeUser } from '../testing/factories';
 import { makeHttpError } from '../testing/makeHttpError';
 import { makeStore } from '../testing/store';
+import type { AppThunk } from '../types';
 import { FamilyMemberAction, FamilyMemberActionError } from './FamilyMemberAction';
 import { FriendAction, FriendActionError } from './FriendAction';
 import { UserAction, UserActionError } from './UserAction';
@@ -22,6 +23,7 @@ const namesIn = ({ getState }: ReturnType<typeof makeStore>) =>
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(makeUser());
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -82,6 +84,31 @@ describe('when a change was made and only the reloading fails', () => {
     expect(store.getState().userFlags).toEqual(flags);
   });
 });
+
+it.each([
+  ['a member', 'updateFamilyMember', () => FamilyMemberAction.updateMemberInfo(11, { name: 'Adele' })],
+  ['the family', 'updateUser', () => UserAction.updateUser({ pets: 'Rex' })],
+  ['the switches', 'updateUserFlag', () => UserFlagsAction.dismissProfileCompletionWizard()],
+] as const)(
+  'shows what was saved of %s without an answer, and asks for nothing after a refusal',
+  async (_, request, change) => {
+    const household = makeUser({ id: 1, familyMembers: [{ ...ada, name: 'Adele' }], _nsVersion: 6 });
+    const ask = jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(household);
+    const store = makeHousehold();
+    const press = () => store.dispatch(change() as AppThunk<Promise<unknown>>).catch(() => undefined);
+
+    jest
+      .spyOn(BackendService, request)
+      .mockRejectedValueOnce(makeHttpError(400))
+      .mockRejectedValueOnce(new Error('lost'));
+    await press();
+    expect(ask).not.toHaveBeenCalled();
+    await press();
+    await ask.mock.results[0]?.value;
+
+    expect(namesIn(store)).toEqual(['Adele']);
+  },
+);
 
 it.each([
   [400, FamilyMemberActionError.INVALID_DATA],
