@@ -381,7 +381,7 @@ test('two parents who set up their household at the same time have one photo, an
   ]);
 });
 
-test('a parent who goes back to correct an address is not moved on when the first one is saved', async ({
+test('a parent who corrects an address or a name is not moved on when the first one is saved', async ({
   page,
   backend,
   expectReports,
@@ -414,9 +414,23 @@ test('a parent who goes back to correct an address is not moved on when the firs
   await page.unroute('**/family_members/*');
   await giveEmail(page, 'mila@example.com');
   await expect(shown(page, 'less than 2 minutes')).toBeVisible();
-  expect((await recordOf(await backend.family('(200) 300-0010'))).family_members).toMatchObject([
-    { profile_email: { email: 'mila@example.com' } },
-  ]);
+
+  // The name is being saved when she sees what is wrong with it.
+  await next(page);
+  const name = field(page, 'Family profile name');
+  await expect(name).toHaveValue('Dimitrova');
+  const answer = await hold(page, '**/user/me');
+  await name.fill('Dimitrva');
+  await next(page);
+  await name.fill('Dimitrov');
+  answer();
+  await expect(button(page, 'Next')).toBeEnabled();
+  await next(page);
+  await expect(page.getByRole('button', { name: /Add a family/ })).toBeVisible();
+  expect(await recordOf(await backend.family('(200) 300-0010'))).toMatchObject({
+    family_name: 'Dimitrov',
+    family_members: [{ profile_email: { email: 'mila@example.com' } }],
+  });
 });
 
 test('a staff member is asked for no child, and welcomed as a Quillet buddy', async ({ page }) => {

@@ -33,7 +33,7 @@ export const ChangeProfileNameScreen = () => {
   const [startsEmpty] = useState(!stored.familyName);
   useFreshHousehold();
 
-  const { control, handleSubmit } = useValidatedForm(nameValidationSchema, stored, { sketch });
+  const { control, getValues, handleSubmit } = useValidatedForm(nameValidationSchema, stored, { sketch });
   const { isSubmitting, isValid } = useFormState({ control });
 
   const next = handleSubmit(async values => {
@@ -45,8 +45,8 @@ export const ChangeProfileNameScreen = () => {
         send: changes => dispatch(UserAction.updateUser(changes)),
       }),
     );
-    // Nothing keeps a parent from going back meanwhile, to correct it.
-    if (!isSaved || !navigation.isFocused()) return;
+    // Nothing keeps a parent from correcting it meanwhile, here or on the way back.
+    if (!isSaved || !navigation.isFocused() || getValues('familyName') !== values.familyName) return;
     sketch.end();
     if (onboarding) navigation.navigate(SET_PROFILE_PHOTO);
   });

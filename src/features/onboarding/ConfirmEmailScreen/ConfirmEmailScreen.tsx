@@ -37,7 +37,7 @@ export const ConfirmEmailScreen = () => {
   const hasCommunity = nextStep !== ONBOARDING_COMMUNITY_PREVIEW;
 
   const stored = { email: self?.profileEmail?.email ?? '' };
-  const { control, handleSubmit } = useValidatedForm(emailValidationSchema, stored, { sketch });
+  const { control, getValues, handleSubmit } = useValidatedForm(emailValidationSchema, stored, { sketch });
   const { isDirty, isSubmitting, isValid, errors } = useFormState({ control });
 
   const next = handleSubmit(async values => {
@@ -55,8 +55,8 @@ export const ConfirmEmailScreen = () => {
         send: changes => dispatch(FamilyMemberAction.updateMemberInfo(self.id, changes)),
       });
     });
-    // Nothing keeps a parent from going back meanwhile, to correct it.
-    if (!isSaved || !navigation.isFocused()) return;
+    // Nothing keeps a parent from correcting it meanwhile, here or on the way back.
+    if (!isSaved || !navigation.isFocused() || getValues('email') !== values.email) return;
     sketch.end();
     navigation.navigate(nextStep);
   });
