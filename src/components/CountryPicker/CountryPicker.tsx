@@ -67,6 +67,7 @@ const CountryList = ({ countryCode, onSelect, ...shows }: ListProps) => {
           data={found}
           keyExtractor={country => country.code}
           getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+          initialNumToRender={16}
           initialScrollIndex={searched ? 0 : Math.max(0, chosen)}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={

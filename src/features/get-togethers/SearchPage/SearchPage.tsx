@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, Keyboard, StyleSheet } from 'react-native';
 
 import { ClosingHeader, SearchInput, SheetScreen, UserRow } from '../../../components';
 import { RouteConstants } from '../../../constants';
@@ -40,7 +40,8 @@ export const SearchPage = () => {
         getItemLayout={getItemLayout}
         renderItem={({ item }) => <UserRow userId={item.id} onClick={onSelect && (() => onSelect(item))} />}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        // A dismiss mode would, in a browser, also answer the scroll to the top of what is found.
+        onScrollBeginDrag={Keyboard.dismiss}
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.list}
       />
