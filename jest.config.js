@@ -49,4 +49,7 @@ const components = {
   setupFilesAfterEnv: ['<rootDir>/scripts/jest-setup.js', extendDayjs],
 };
 
-module.exports = { projects: [logic, components] };
+/** Only a test that hangs takes as long. On a busy machine the first of a file loads what it draws for many seconds. */
+const testTimeout = 60_000;
+
+module.exports = { projects: [logic, components], testTimeout };

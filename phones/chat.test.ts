@@ -207,12 +207,12 @@ it('shows the photos of that chat in the viewer, and what can be added to it', a
     .mockImplementation(answer => (answer as (...frame: number[]) => void)(0, 0, 9, 9));
   const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
   await press('View photo 3 of 7');
-  expect(await screen.findByLabelText('Photo 3 of 7')).toBeTruthy();
+  await until(() => screen.getByLabelText('Photo 3 of 7'));
   expect(closeKeyboard).toHaveBeenCalled();
   fireEvent.press(screen.getByLabelText('Close photo'));
 
   await press('Add to chat');
-  expect(await screen.findByText('Add a file')).toBeTruthy();
+  await until(() => screen.getByText('Add a file'));
   // An iPhone's screen reader sends this, and no touch.
   fireEvent(screen.getByLabelText('Hide sheet'), 'accessibilityTap');
   await until(() => expect(screen.queryByText('Add a file')).toBeNull());

@@ -51,11 +51,13 @@ it('keeps every page as it was left, and only the focused one within reach', () 
 });
 
 it('draws the focused page first, and the others right after', async () => {
+  jest.useFakeTimers();
   show();
   const pages = () => screen.getAllByLabelText('Note', { includeHiddenElements: true });
 
   expect(pages()).toHaveLength(1);
   await waitFor(() => expect(pages()).toHaveLength(2));
+  jest.useRealTimers();
 });
 
 it('opens the share sheet with the plus button and stays on the tab', () => {

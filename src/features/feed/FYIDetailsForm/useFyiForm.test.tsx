@@ -19,6 +19,7 @@ const LocationError = () => {
 };
 
 it('says at the opening what keeps a draft from being published', async () => {
+  jest.useFakeTimers();
   renderOnScreen(<LocationError />);
 
   expect(await screen.findByText('At least 3 characters required')).toBeTruthy();

@@ -22,6 +22,7 @@ const directories = [
   }),
 ];
 
+beforeEach(() => jest.useFakeTimers());
 afterEach(() => Sketch.endAll());
 
 it.each([
