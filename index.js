@@ -4,7 +4,9 @@ import 'react-native-get-random-values';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 
-import { AppRoot } from './src/app/start';
+import { start } from './src/app/start';
+
+const AppRoot = start();
 
 AppRegistry.registerComponent('corvane', () => AppRoot);
 // The generated phone projects and the browser start the component "main".

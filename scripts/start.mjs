@@ -1,5 +1,7 @@
 import { installPackages } from './setup.mjs';
 
+const shell = process.ppid;
+
 installPackages();
 
 const { spawn } = await import('node:child_process');
@@ -22,11 +24,18 @@ createInterface({ input: backend.stdout }).on('line', line => {
 
 let isStopping = false;
 
+const stop = () => {
+  isStopping = true;
+  backend.kill('SIGTERM');
+};
+
 for (const signal of ['SIGINT', 'SIGTERM']) {
-  process.on(signal, () => {
-    isStopping = true;
-    backend.kill('SIGTERM');
-  });
+  process.on(signal, stop);
 }
+
+// `kill` on `npm start` ends npm and its shell, which tells nobody.
+setInterval(() => {
+  if (process.ppid !== shell) stop();
+}, 500);
 
 backend.on('exit', code => process.exit(isStopping ? 0 : (code ?? 1)));

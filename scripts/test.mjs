@@ -19,13 +19,13 @@ const cli = {
 const asked = process.argv.slice(2);
 
 /** Findings that depend on the types of other files can be out of date in a cache, so the whole run has none. */
-const cached = (...options) => (asked.length > 0 ? options : []);
+const isCached = asked.length > 0;
 
 const typesOf = project => [
   cli.tsc,
   '-p',
   project,
-  ...cached('--incremental', '--tsBuildInfoFile', `.cache/types/${project}/tsbuildinfo`),
+  ...(isCached ? ['--incremental', '--tsBuildInfoFile', `.cache/types/${project}/tsbuildinfo`] : []),
 ];
 
 const phone = platform => [
@@ -68,7 +68,7 @@ const steps = {
   lint: {
     commands: [
       [cli.oxlint, '--deny-warnings', '.'],
-      [cli.eslint, '--max-warnings', '0', ...cached('--cache', '--cache-location', '.cache/lint/'), '.'],
+      isCached ? ['scripts/lintChanged.mjs'] : [cli.eslint, '--max-warnings', '0', '.'],
     ],
   },
   unit: jest('unit'),
