@@ -77,6 +77,7 @@ const describeChild = async (page: Page) => {
   await choosePhoto(page, /Add child's/);
   await childName(page).fill(' Radka ');
   await childMonth(page).fill('032020');
+  await expect(page.getByRole('button', { name: /Add child's/ })).toBeHidden();
 };
 
 test('an invited parent sets up the household, and its other adult signs in to it', async ({
