@@ -423,15 +423,20 @@ test('a parent who corrects an address or a name is not moved on when the first 
   const answer = await hold(page, '**/user/me');
   await name.fill('Dimitrva');
   await next(page);
-  await name.fill('Dimitrov');
+  await name.fill('Dimitrov ');
   answer();
   await expect(button(page, 'Next')).toBeEnabled();
   await next(page);
   await expect(page.getByRole('button', { name: /Add a family/ })).toBeVisible();
-  expect(await recordOf(await backend.family('(200) 300-0010'))).toMatchObject({
+  const partner = await backend.family('(200) 300-0010');
+  expect(await recordOf(partner)).toMatchObject({
     family_name: 'Dimitrov',
     family_members: [{ profile_email: { email: 'mila@example.com' } }],
   });
+
+  await partner.call('PATCH', 'corvane_auth/user/me', { family_name: 'Dimitrovi' });
+  await button(page, 'Back').click();
+  await expect(name).toHaveValue('Dimitrovi');
 });
 
 test('a staff member is asked for no child, and welcomed as a Quillet buddy', async ({ page }) => {

@@ -31,11 +31,14 @@ const fetchMyUserInfo =
     return select.selfUser.data(getState());
   };
 
-/** For the failure of a change, which it throws on. Without an answer it may have been made, and then has to show. */
+/**
+ * For the failure of a change, which it throws on. Without an answer it may have been made, and then has to show. Where
+ * the household is out of reach, too, the caller's report says enough.
+ */
 export const catchUp =
   (dispatch: AppDispatch) =>
   (error: unknown): never => {
-    if (!isRefusal(error)) dispatch(fetchMyUserInfo()).catch(reportQuietly(dispatch));
+    if (!isRefusal(error)) dispatch(fetchMyUserInfo()).catch(() => undefined);
     throw error;
   };
 

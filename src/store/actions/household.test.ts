@@ -110,6 +110,17 @@ it.each([
   },
 );
 
+it('leaves it to the caller to report a lost connection', async () => {
+  standIns.crashReports.length = 0;
+  jest.spyOn(BackendService, 'updateUser').mockRejectedValue(new Error('lost'));
+  jest.spyOn(BackendService, 'getMyUserInfo').mockRejectedValue(new Error('lost'));
+
+  await expect(makeHousehold().dispatch(UserAction.updateUser({ pets: 'Rex' }))).rejects.toThrow('lost');
+  await new Promise(setImmediate);
+
+  expect(standIns.crashReports).toEqual([]);
+});
+
 it.each([
   [400, FamilyMemberActionError.INVALID_DATA],
   [404, FamilyMemberActionError.NOT_FOUND],

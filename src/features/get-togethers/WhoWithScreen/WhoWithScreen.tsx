@@ -66,7 +66,11 @@ export const WhoWithScreen = () => {
       <WhoWithContent
         selections={selections}
         changeSelections={change}
-        playdate={isChildPlayDate ? { childId: goingOpenMember?.id, initialSelections } : undefined}
+        playdate={
+          isChildPlayDate
+            ? { childId: goingOpenMember?.id, initialSelections: [...initialSelections, ...chatInvitees] }
+            : undefined
+        }
       />
     </SheetScreen>
   );

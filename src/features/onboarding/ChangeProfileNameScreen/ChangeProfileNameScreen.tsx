@@ -33,7 +33,9 @@ export const ChangeProfileNameScreen = () => {
   const [startsEmpty] = useState(!stored.familyName);
   useFreshHousehold();
 
-  const { control, getValues, handleSubmit } = useValidatedForm(nameValidationSchema, stored, { sketch });
+  const { control, getValues, handleSubmit, reset } = useValidatedForm(nameValidationSchema, stored, {
+    sketch,
+  });
   const { isSubmitting, isValid } = useFormState({ control });
 
   const next = handleSubmit(async values => {
@@ -48,6 +50,8 @@ export const ChangeProfileNameScreen = () => {
     // Nothing keeps a parent from correcting it meanwhile, here or on the way back.
     if (!isSaved || !navigation.isFocused() || getValues('familyName') !== values.familyName) return;
     sketch.end();
+    // Or a space at its end would count as her change, and hold the other parent's news off.
+    reset();
     if (onboarding) navigation.navigate(SET_PROFILE_PHOTO);
   });
 
@@ -64,6 +68,7 @@ export const ChangeProfileNameScreen = () => {
         placeholder="Family profile name"
         autoCapitalize="words"
         returnKeyType="done"
+        disableAutocorrect
       />
       <Note text="Pick a profile name that captures whoever you call family, e.g. The Okafors, Park-Sullivan Family, Dana & Kids" />
     </SetUpLayout>
