@@ -231,16 +231,12 @@ test('a family that joins while a refresh loads stays in the directory', async (
   const isDue = new Promise<void>(resolve => (letGo = resolve));
   let isAnswered = false;
   // The backend answers at once, and the network delivers it late.
-  await page.route(
-    '**/corvane/refresh*',
-    async route => {
-      const response = await route.fetch();
-      isAnswered = true;
-      await isDue;
-      await route.fulfill({ response });
-    },
-    { times: 1 },
-  );
+  await page.route('**/corvane/refresh*', async route => {
+    const response = await route.fetch();
+    isAnswered = true;
+    await isDue;
+    await route.fulfill({ response });
+  });
   await changeAppState(page, 'background');
   await changeAppState(page, 'active');
   await expect.poll(() => isAnswered).toBe(true);
