@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
 import type {} from '../src/platform/standIns';
 import { chooseCommunity, showDirectory } from './directory';
@@ -25,9 +26,9 @@ type Edit = {
 };
 
 type Member = { name: string; food_preferences: string; phone_is_visible_on_profile: boolean };
-type Fyi = { title: string; location: string; is_draft: boolean };
+type Fyi = { id: number; title: string; location: string; is_draft: boolean; recurrence_info: unknown };
 type Entry = { description: string };
-type Community = { name: string; profile?: { links: Entry[]; files: Entry[] } };
+type Community = { id: number; name: string; profile?: { links: Entry[]; files: Entry[] } };
 type Tool = { description: string };
 type Me = { pets: string; family_members: Member[]; directories: Community[] };
 
@@ -217,3 +218,49 @@ for (const [what, edit] of Object.entries(edits)) {
     expect(await edit.held(family)).toEqual(before);
   });
 }
+
+test('a series, changed at all its dates without an answer and then at none, is as it was', async ({
+  page,
+  signedIn,
+  backend,
+  expectReports,
+}) => {
+  expectReports(/Network Error/);
+  await backend.dev('flags', { phone: e164(marchetti), community_fyi_faq_num_shown: 99 });
+  const family = await signedIn(page, marchetti);
+  const { directories } = await householdOf(family);
+  const day = (daysAhead: number, format: string) => dayjs().add(daysAhead, 'day').format(format);
+  await family.call('POST', 'corvane/community_fyis', {
+    title: 'Soccer practice',
+    directory: directories.find(({ name }) => name === 'Sunflowers')?.id,
+    start_date: day(3, 'YYYY-MM-DD'),
+    recurrence_str: `DTSTART:${day(3, 'YYYYMMDD')}T000000Z\nRRULE:FREQ=DAILY;INTERVAL=1;UNTIL=${day(5, 'YYYYMMDD')}T000000Z`,
+  });
+  const heldDates = async () => {
+    const { data } = await family.call<{ data: Fyi[] }>('GET', 'corvane/community_fyis');
+    return data.filter(fyi => fyi.recurrence_info).map(({ id, title }) => ({ id, title }));
+  };
+  const last = (await heldDates()).at(-1);
+  await family.call('PATCH', `corvane/community_fyis/${last?.id}`, { title: 'NO soccer today' });
+  const before = await heldDates();
+
+  await openFeed(page);
+  await row(page, 'Soccer practice').first().getByRole('button').first().click();
+  await button(page, 'Edit FYI').click();
+  await field(page, 'Title').fill('Football');
+  await page.route('**/v4/**', async route => {
+    if (route.request().method() === 'PATCH') await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Save').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  expect(await heldDates()).toEqual(before.map(({ id }) => ({ id, title: 'Football' })));
+
+  await page.unroute('**/v4/**');
+  await field(page, 'Title').fill('Soccer practice');
+  await button(page, 'Save').click();
+  await button(page, 'No, just this instance').click();
+  await expect(button(page, 'Save')).toHaveCount(0);
+  expect(await heldDates()).toEqual(before);
+});

@@ -11,6 +11,8 @@ type Attempt = {
   /** Photos on their way while the form is still being filled in, by where they lie on the phone. */
   uploads: Record<string, { resume(): void; fileName(): Promise<string> } | undefined>;
   isLastReview?: boolean;
+  /** All dates of a series as they were before the saves without an answer, by their ids. */
+  datesBefore: Record<number, object | undefined>;
 };
 
 /** Whoever writes a content knows whether anything would be lost without it. */
@@ -42,7 +44,7 @@ export class Sketch<Content = unknown> {
 
   /** One record for all presses; whoever holds it after the end changes nothing any more. */
   getAttempt(): Attempt {
-    this.attempt ??= { unanswered: [], uploads: {} };
+    this.attempt ??= { unanswered: [], uploads: {}, datesBefore: {} };
     held.add(this);
 
     return this.attempt;

@@ -10,6 +10,7 @@ import type { FormMode } from './formMode';
 import { getDefaultValues, timingPairs, toFyiBody, type FyiValues } from './formValues';
 import { openCommunityFyis } from './openCommunityFyis';
 import { confirmFinalReview, isLastDraft, refreshEmail } from './review';
+import { settleSeries } from './settleSeries';
 
 type FyiBody = ReturnType<typeof toFyiBody>;
 type Screen = { close: () => void };
@@ -104,7 +105,9 @@ export const saveFyi =
       await (mode.isReview
         ? dispatch(publishUpdate(sketch, values, fyi, reach))
         : saveChanges(sketch, values, {
-            stored: getDefaultValues(fyi, values.directory),
+            stored: fyi.recurrenceInfo
+              ? await dispatch(settleSeries(sketch, fyi, values, shouldUpdateRecurrentSeries))
+              : getDefaultValues(fyi, values.directory),
             bodyOf: toFyiBody,
             together: timingPairs,
             send: changes => dispatch(CommunityFyiAction.updateFyi(fyi.id, { ...changes, ...reach })),
