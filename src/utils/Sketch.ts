@@ -11,8 +11,8 @@ type Attempt = {
   /** Photos on their way while the form is still being filled in, by where they lie on the phone. */
   uploads: Record<string, { resume(): void; fileName(): Promise<string> } | undefined>;
   isLastReview?: boolean;
-  /** All dates of a series as they were before the saves without an answer, by their ids. */
-  datesBefore: Record<number, object | undefined>;
+  /** The dates of a series as they were before the first save, by their ids, and what each save has changed since. */
+  series?: { before: Record<number, object | undefined>; saves: object[] };
 };
 
 /** Whoever writes a content knows whether anything would be lost without it. */
@@ -44,7 +44,7 @@ export class Sketch<Content = unknown> {
 
   /** One record for all presses; whoever holds it after the end changes nothing any more. */
   getAttempt(): Attempt {
-    this.attempt ??= { unanswered: [], uploads: {}, datesBefore: {} };
+    this.attempt ??= { unanswered: [], uploads: {} };
     held.add(this);
 
     return this.attempt;

@@ -21,7 +21,7 @@ export const getPast = <Item extends Dated>(items: readonly Item[], limit: strin
   items.filter(({ endDatetime }) => hasPassed(endDatetime, limit));
 
 /** Of the copies of an FYI the first one stands for all. */
-const withoutCopies = (fyis: readonly ResolvedFyi[]) =>
+export const withoutCopies = (fyis: readonly ResolvedFyi[]) =>
   uniqueBy(fyis, ({ id, dedupeKey }) => dedupeKey || id);
 
 /** The earliest first. */

@@ -142,7 +142,7 @@ export {
   getUserChildrenReprForHexagon,
   isNotOnboardedWhatsAppStyleLinkUser,
 } from './families';
-export { assembleFeed, type FeedItem, getPast, getUpcoming } from './feed';
+export { assembleFeed, type FeedItem, getPast, getUpcoming, withoutCopies } from './feed';
 export { getFriendChildren } from './friendChildren';
 export { type FriendRow, getFriendDirectories, getKnownTerminals, toFriendRow } from './friendDirectories';
 export {

@@ -106,7 +106,7 @@ export const saveFyi =
         ? dispatch(publishUpdate(sketch, values, fyi, reach))
         : saveChanges(sketch, values, {
             stored: fyi.recurrenceInfo
-              ? await dispatch(settleSeries(sketch, fyi, values, shouldUpdateRecurrentSeries))
+              ? await dispatch(settleSeries(sketch, fyi, values, !!shouldUpdateRecurrentSeries))
               : getDefaultValues(fyi, values.directory),
             bodyOf: toFyiBody,
             together: timingPairs,

@@ -1,3 +1,4 @@
+import type { CommunityFyiBody } from '../../../services';
 import { CommunityFyiAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import { communityFyiSlice } from '../../../store/slices';
@@ -10,103 +11,120 @@ import { saveFyi } from './saveFyi';
 
 jest.mock('../../../store/store', () => ({}));
 
-type Press = { title: string; isForAll: boolean };
+type Press = { title?: string; location?: string; isForAll: boolean; lost?: 'answer' | 'request' };
 
 const before = ['Soccer', 'Soccer', 'NO soccer'];
+const footballForAll: Press = { title: 'Football', isForAll: true, lost: 'answer' };
+const footballForOne: Press = { title: 'Football', isForAll: false, lost: 'answer' };
 
-it.each<[string, Press, Press, { isLost?: boolean; byOther?: string }, string[]]>([
+it.each<[string, { presses: Press[]; byOther?: string }, string[]]>([
   [
-    'all, then as it was for one',
-    { title: 'Football', isForAll: true },
-    { title: 'Soccer', isForAll: false },
-    {},
+    'for all, then as it was for one',
+    { presses: [footballForAll, { title: 'Soccer', isForAll: false }] },
     before,
   ],
   [
-    'all, then as it was for all',
-    { title: 'Football', isForAll: true },
-    { title: 'Soccer', isForAll: true },
-    {},
+    'for all, then as it was for all',
+    { presses: [footballForAll, { title: 'Soccer', isForAll: true }] },
     before,
   ],
   [
-    'all, which never arrived, then as it was for all',
-    { title: 'Football', isForAll: true },
-    { title: 'Soccer', isForAll: true },
-    { isLost: true },
+    'for all, which never arrived, then as it was for all',
+    {
+      presses: [
+        { ...footballForAll, lost: 'request' },
+        { title: 'Soccer', isForAll: true },
+      ],
+    },
     before,
   ],
   [
-    'all, then for one alone',
-    { title: 'Football', isForAll: true },
-    { title: 'Football', isForAll: false },
-    {},
+    'for all, then for one alone',
+    { presses: [footballForAll, { title: 'Football', isForAll: false }] },
     ['Football', 'Soccer', 'NO soccer'],
   ],
   [
-    'one, then as it was for all',
-    { title: 'Football', isForAll: false },
-    { title: 'Soccer', isForAll: true },
-    {},
+    'for one, then as it was for all',
+    { presses: [footballForOne, { title: 'Soccer', isForAll: true }] },
     before,
   ],
   [
-    'one, then another for all',
-    { title: 'Football', isForAll: false },
-    { title: 'Rugby', isForAll: true },
-    {},
+    'for one, then another for all',
+    { presses: [footballForOne, { title: 'Rugby', isForAll: true }] },
     ['Rugby', 'Rugby', 'Rugby'],
   ],
   [
-    'all, then as it was, though another phone has changed one',
-    { title: 'Football', isForAll: true },
-    { title: 'Soccer', isForAll: false },
-    { byOther: 'Chess' },
-    ['Soccer', 'Chess', 'NO soccer'],
+    'for all, then another that never arrived, then as it was for one',
+    {
+      presses: [
+        footballForAll,
+        { title: 'Rugby', isForAll: true, lost: 'request' },
+        { title: 'Soccer', isForAll: false },
+      ],
+    },
+    before,
   ],
-])(
-  'a series whose name was saved without an answer for %s',
-  async (_, first, second, { isLost, byOther }, expected) => {
-    let held = before.map((title, place) =>
-      makeCommunityFyi({ id: place + 1, title, startDate: `2031-03-0${place + 1}`, recurrenceInfo: 'daily' }),
+  [
+    'for all, then as it was, though another phone has changed one',
+    { presses: [footballForAll, { title: 'Soccer', isForAll: false }], byOther: 'Chess' },
+    ['Soccer', 'Soccer', 'Chess'],
+  ],
+  [
+    'for one, then as it was, though another phone has done the same to another',
+    { presses: [footballForOne, { title: 'Soccer', isForAll: false }], byOther: 'Football' },
+    ['Soccer', 'Soccer', 'Football'],
+  ],
+  [
+    'with another place alone, then as it was, though another phone has made the names the same',
+    {
+      presses: [
+        { location: 'Gym', isForAll: true, lost: 'answer' },
+        { location: '', isForAll: false },
+      ],
+      byOther: 'Soccer',
+    },
+    ['Soccer', 'Soccer', 'Soccer'],
+  ],
+])('a series that was saved without an answer %s', async (_, { presses, byOther }, expected) => {
+  let held = before.map((title, place) =>
+    makeCommunityFyi({ id: place + 1, title, startDate: `2031-03-0${place + 1}`, recurrenceInfo: 'daily' }),
+  );
+  const store = makeStore({ communityFyis: held });
+  const write = (id: number, { shouldUpdateRecurrentSeries: isForAll, ...changes }: CommunityFyiBody) => {
+    held = held.map(fyi =>
+      isForAll || fyi.id === id ? { ...fyi, ...changes, _nsVersion: fyi._nsVersion + 1 } : fyi,
     );
-    const store = makeStore({ communityFyis: held });
-    const write = (id: number, title: string, isForAll?: boolean) => {
-      held = held.map(fyi =>
-        isForAll || fyi.id === id ? { ...fyi, title, _nsVersion: fyi._nsVersion + 1 } : fyi,
-      );
-    };
-    const hear = async () => {
-      store.dispatch(
-        communityFyiSlice.actions.setCommunityFyis(held, select.communityFyis.data(store.getState())),
-      );
-    };
-    jest.spyOn(CommunityFyiAction, 'fetchCommunityFyis').mockReturnValue(hear);
-    const update = jest.spyOn(CommunityFyiAction, 'updateFyi').mockImplementation(
-      (id, { title = '', shouldUpdateRecurrentSeries }) =>
-        async () =>
-          write(id, title, shouldUpdateRecurrentSeries),
+  };
+  const hear = async () => {
+    store.dispatch(
+      communityFyiSlice.actions.setCommunityFyis(held, select.communityFyis.data(store.getState())),
     );
-    const sketch = new Sketch<Partial<FyiValues>>();
-    const press = ({ title, isForAll }: Press) => {
-      const fyi = select.communityFyis.byId(store.getState(), 1);
-      const values = { ...getDefaultValues(fyi, 1), title };
-      return store.dispatch(
-        saveFyi(
-          { sketch, mode: getFormMode(fyi), fyi, values, shouldUpdateRecurrentSeries: isForAll },
-          { close: () => {} },
-        ),
-      );
-    };
+  };
+  jest.spyOn(CommunityFyiAction, 'fetchCommunityFyis').mockReturnValue(hear);
+  const update = jest
+    .spyOn(CommunityFyiAction, 'updateFyi')
+    .mockImplementation((id, changes) => async () => write(id, changes));
+  const sketch = new Sketch<Partial<FyiValues>>();
+  const press = ({ isForAll, lost: _lost, ...typed }: Press) => {
+    const fyi = select.communityFyis.byId(store.getState(), 1);
+    const values = { ...getDefaultValues(fyi, 1), ...typed };
+    return store.dispatch(
+      saveFyi(
+        { sketch, mode: getFormMode(fyi), fyi, values, shouldUpdateRecurrentSeries: isForAll },
+        { close: () => {} },
+      ),
+    );
+  };
 
-    update.mockImplementationOnce((id, { title = '' }) => async () => {
-      if (!isLost) write(id, title, first.isForAll);
+  for (const next of presses.slice(0, -1)) {
+    update.mockImplementationOnce((id, changes) => async () => {
+      if (next.lost === 'answer') write(id, changes);
       throw new Error('Network Error');
     });
-    await expect(press(first)).rejects.toThrow('Network Error');
-    if (byOther) write(2, byOther);
-    await press(second);
+    await expect(press(next)).rejects.toThrow('Network Error');
+  }
+  if (byOther) write(3, { title: byOther });
+  await press(presses.at(-1)!);
 
-    expect(held.map(({ title }) => title)).toEqual(expected);
-  },
-);
+  expect(held.map(({ title }) => title)).toEqual(expected);
+});

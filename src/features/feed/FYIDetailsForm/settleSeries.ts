@@ -1,17 +1,22 @@
 import type { AppThunk } from '../../../store';
 import { CommunityFyiAction } from '../../../store/actions';
-import type { ResolvedFyi } from '../../../store/model';
+import { withoutCopies, type ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import { changesOf, ObjectUtil, type Sketch } from '../../../utils';
+import { changesOf, type Sketch } from '../../../utils';
 import { getDefaultValues, timingPairs, toFyiBody, type FyiValues } from './formValues';
 
 type Body = ReturnType<typeof toFyiBody>;
+type Save = { changes: Partial<Body>; isForAll: boolean };
+type Series = { before: Record<number, FyiValues | undefined>; saves: Save[] };
 
-/** One date as it was before these saves; what has changed on another phone since stays. */
-const without = (saves: readonly Body[], date: FyiValues, before: FyiValues): FyiValues => {
+/** One date as it was before these saves; what another phone has changed since stays. */
+const undo = (saves: readonly Save[], date: FyiValues, before: FyiValues): FyiValues => {
   const now = toFyiBody(date);
-  const names = Object.keys(changesOf(now, [toFyiBody(before)])) as (keyof Body & keyof FyiValues)[];
-  const saved = names.filter(name => saves.some(save => ObjectUtil.isEqual(save[name], now[name])));
+  const saved = saves.flatMap(({ changes }) => {
+    const changedSince = changesOf(now, [{ ...now, ...changes }], timingPairs);
+
+    return Object.keys(changes).filter(name => !(name in changedSince));
+  }) as (keyof Body & keyof FyiValues)[];
 
   return { ...date, ...Object.fromEntries(saved.map(name => [name, before[name]])) };
 };
@@ -26,22 +31,26 @@ export const settleSeries =
     sketch: Sketch<Partial<FyiValues>>,
     fyi: ResolvedFyi,
     values: FyiValues,
-    isForAll: boolean | undefined,
+    isForAll: boolean,
   ): AppThunk<Promise<FyiValues>> =>
   async (dispatch, getState) => {
     const attempt = sketch.getAttempt();
-    const saves = (attempt.unanswered as { values: FyiValues }[]).map(save => toFyiBody(save.values));
-    const before = attempt.datesBefore as Record<number, FyiValues | undefined>;
-    const known = getDefaultValues(fyi, values.directory);
-    const stored = without(saves, known, before[fyi.id] ?? known);
-    const changes = changesOf(toFyiBody(values), [toFyiBody(stored)], timingPairs);
+    const { before, saves } = (attempt.series ?? { before: {}, saves: [] }) as Series;
+    const reaches = (save: Save, { id }: ResolvedFyi) => save.isForAll || id === fyi.id;
+    const withoutSaves = (date: ResolvedFyi, now: FyiValues) =>
+      undo(
+        saves.filter(earlier => reaches(earlier, date)),
+        now,
+        before[date.id] ?? now,
+      );
+    const stored = withoutSaves(fyi, getDefaultValues(fyi, values.directory));
+    const save = { changes: changesOf(toFyiBody(values), [toFyiBody(stored)], timingPairs), isForAll };
 
     const putBack = async (date: ResolvedFyi) => {
       const now = getDefaultValues(date, values.directory);
-      const old = without(saves, now, before[date.id] ?? now);
-      const isReached = isForAll || date.id === fyi.id;
+      const old = withoutSaves(date, now);
       const fields = Object.entries(changesOf(toFyiBody(old), [toFyiBody(now)], timingPairs)).filter(
-        ([name]) => !(isReached && name in changes),
+        ([name]) => !(reaches(save, date) && name in save.changes),
       );
       if (fields.length > 0) {
         await dispatch(CommunityFyiAction.updateFyi(date.id, Object.fromEntries(fields)));
@@ -51,10 +60,14 @@ export const settleSeries =
     };
 
     if (saves.length > 0) await dispatch(CommunityFyiAction.fetchCommunityFyis());
-    const dates = Object.values(select.communityFyis.map(getState()));
-    attempt.datesBefore = Object.fromEntries(
-      await Promise.all(dates.flatMap(date => (date?.recurrenceInfo ? putBack(date) : []))),
-    );
+    const fyis = select.communityFyis.map(getState());
+    // The one that is open stands for its copies.
+    const dates = [fyis[fyi.id], ...Object.values(fyis)].flatMap(date => (date?.recurrenceInfo ? date : []));
+    attempt.series = {
+      before: Object.fromEntries(await Promise.all(withoutCopies(dates).map(putBack))),
+      // The earlier ones too: if this one never arrives, the dates still hold what those have changed.
+      saves: [...saves, save],
+    };
     attempt.unanswered = [];
 
     return stored;
