@@ -55,6 +55,11 @@ export class Sketch<Content = unknown> {
     return !!this.attempt?.request || !!this.attempt?.unanswered.length;
   }
 
+  /** What was stored when the first save without an answer went out. */
+  storedBefore(): Content | undefined {
+    return this.attempt?.unanswered[0]?.stored as Content | undefined;
+  }
+
   /**
    * How the backend may hold the thing: as the phone knows it, and with each save without an answer on top. A field
    * that has changed since such a save went out is known again.

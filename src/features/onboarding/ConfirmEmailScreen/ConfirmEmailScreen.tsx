@@ -16,7 +16,7 @@ import { Note, Paragraph } from '../ProfileStack/texts';
 const { ACCOUNT_SETUP_INFORMATION, CONFIRM_ADDITIONAL_NUMBER, ONBOARDING_COMMUNITY_PREVIEW } =
   RouteConstants.auth;
 
-const sketch = new Sketch<{ email?: string }>();
+const sketch = new Sketch<{ email?: string; isVisibleOnProfile?: boolean }>();
 
 const selectNextStep = (state: RootState) => {
   if (select.selfUser.terminalDirectories(state).length === 0) return ONBOARDING_COMMUNITY_PREVIEW;
@@ -36,7 +36,8 @@ export const ConfirmEmailScreen = () => {
   const nextStep = useAppSelector(selectNextStep);
   const hasCommunity = nextStep !== ONBOARDING_COMMUNITY_PREVIEW;
 
-  const stored = { email: self?.profileEmail?.email ?? '' };
+  const { email: storedEmail = '', isVisibleOnProfile = false } = self?.profileEmail ?? {};
+  const stored = { email: storedEmail, isVisibleOnProfile };
   const { control, getValues, handleSubmit } = useValidatedForm(emailValidationSchema, stored, { sketch });
   const { isDirty, isSubmitting, isValid, errors } = useFormState({ control });
 
@@ -46,11 +47,10 @@ export const ConfirmEmailScreen = () => {
       await saveChanges(sketch, values, {
         stored,
         bodyOf: ({ email }) => {
-          const isStored = email === stored.email;
+          // Another address is hidden, and one that she puts back is as it was.
+          const known = [stored, sketch.storedBefore()].find(each => each?.email === email);
 
-          return {
-            profileEmail: { email, isVisibleOnProfile: isStored && !!self.profileEmail?.isVisibleOnProfile },
-          };
+          return { profileEmail: { email, isVisibleOnProfile: !!known?.isVisibleOnProfile } };
         },
         send: changes => dispatch(FamilyMemberAction.updateMemberInfo(self.id, changes)),
       });

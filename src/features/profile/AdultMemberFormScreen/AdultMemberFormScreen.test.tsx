@@ -45,8 +45,11 @@ describe('saving', () => {
     jest.useFakeTimers();
     jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(user);
     const update = jest.spyOn(BackendService, 'updateFamilyMember').mockResolvedValue(ada);
+    const store = renderInStack(AdultMemberFormScreen, { user }, { id: ada.id });
+    const receive = (familyMembers: FamilyMember[]) =>
+      act(async () => void store.dispatch(userSlice.actions.updateLocalUser({ familyMembers })));
 
-    return { update, store: renderInStack(AdultMemberFormScreen, { user }, { id: ada.id }) };
+    return { update, receive };
   };
 
   const save = async () => {
@@ -55,14 +58,18 @@ describe('saving', () => {
     await act(() => jest.advanceTimersByTimeAsync(3000));
   };
 
+  const saveWith = async (phone: string, email: string) => {
+    fireEvent.changeText(screen.getByPlaceholderText('(415) 555-5555'), phone);
+    fireEvent.changeText(screen.getByLabelText('Email address'), email);
+    await save();
+  };
+
   it('undoes nothing that the other parent saved, whether the phone knows of it or not', async () => {
-    const { update, store } = open();
+    const { update, receive } = open();
     const news = { approvedPhone: '+14155550123', phoneHasAccountAccess: true, foodAllergies: 'Peanuts' };
     const adaWith = (email: string, changes?: typeof news) => [
       { ...ada, ...changes, profileEmail: { email, isVisibleOnProfile: false } },
     ];
-    const receive = (familyMembers: FamilyMember[]) =>
-      act(async () => void store.dispatch(userSlice.actions.updateLocalUser({ familyMembers })));
 
     await receive(adaWith('ada@example.com'));
     fireEvent.press(screen.getAllByRole('switch', { name: 'Visible on profile' }).at(-1)!);
@@ -104,16 +111,30 @@ describe('saving', () => {
     const { update } = open();
     jest.spyOn(console, 'warn').mockReturnValue();
     update.mockRejectedValueOnce(new Error('Network Error'));
-    const enter = async (phone: string, email: string) => {
-      fireEvent.changeText(screen.getByPlaceholderText('(415) 555-5555'), phone);
-      fireEvent.changeText(screen.getByLabelText('Email address'), email);
-      await save();
-    };
 
-    await enter('(415) 555-2671', 'ada@example.com');
-    await enter('', '');
+    await saveWith('(415) 555-2671', 'ada@example.com');
+    await saveWith('', '');
 
     expect(update.mock.lastCall).toEqual([ada.id, { approvedPhone: '', profileEmail: { email: '' } }]);
+  });
+
+  it('keeps a number and an address hidden that it emptied without an answer and puts back', async () => {
+    const { update, receive } = open();
+    jest.spyOn(console, 'warn').mockReturnValue();
+    const contacts = {
+      approvedPhone: '+14155552671',
+      phoneHasAccountAccess: false,
+      phoneIsVisibleOnProfile: false,
+      profileEmail: { email: 'ada@example.com', isVisibleOnProfile: false },
+    };
+
+    await receive([{ ...ada, ...contacts }]);
+    update.mockRejectedValueOnce(new Error('Network Error'));
+    await saveWith('', '');
+    await receive([ada]);
+    await saveWith('(415) 555-2671', 'ada@example.com');
+
+    expect(update.mock.lastCall).toEqual([ada.id, contacts]);
   });
 
   it('leaves a number alone while a digit within it is corrected', () => {

@@ -30,6 +30,14 @@ export const adultValues = (adult: FamilyMember | undefined, homeCountry: string
 
 export type AdultValues = ReturnType<typeof adultValues>;
 
+/** What the family had decided of a number or an address still holds when that comes back. */
+export const withDecisions = (values: AdultValues, before: Partial<AdultValues> = {}): AdultValues => ({
+  ...values,
+  phoneIsVisibleOnProfile: values.phoneIsVisibleOnProfile ?? before.phoneIsVisibleOnProfile ?? null,
+  phoneHasAccountAccess: values.phoneHasAccountAccess ?? before.phoneHasAccountAccess ?? null,
+  emailIsVisibleOnProfile: values.emailIsVisibleOnProfile ?? before.emailIsVisibleOnProfile ?? null,
+});
+
 type Contacts = Pick<
   FamilyMember,
   'approvedPhone' | 'phoneHasAccountAccess' | 'phoneIsVisibleOnProfile' | 'profileEmail'

@@ -10,7 +10,15 @@ import { roleActions } from '../DirectoryRoleManager/roleActions';
 import { saveMember } from '../forms/saveMember';
 import { useEditedMember } from '../forms/useEditedMember';
 import { useProfileForm, type WithUpload } from '../forms/useProfileForm';
-import { adultBody, adultValues, givesAccess, mailSent, setsNewEmail, type AdultValues } from './adultForm';
+import {
+  adultBody,
+  adultValues,
+  givesAccess,
+  mailSent,
+  setsNewEmail,
+  withDecisions,
+  type AdultValues,
+} from './adultForm';
 
 const accessGiven = (name: string) =>
   `Nice! You just gave ${name} access to your family account.\nWe've sent them a text with a link to download the app. They can simply sign in with their associated phone number to start using Tandrel as your family.`;
@@ -22,8 +30,11 @@ export const useAdultMemberForm = () => {
   const homeCountry = useAppSelector(select.appState.countryCode) || LocationInfoService.defaultCountryCode;
   const communities = useAppSelector(select.selfUser.terminalDirectories);
   const adult = useEditedMember();
-  const stored = adultValues(adult, homeCountry);
   const sketch = formOf(adult?.id);
+  // A save without an answer may have emptied what she puts back now.
+  const valuesOf = (member: typeof adult) =>
+    withDecisions(adultValues(member, homeCountry), sketch.storedBefore());
+  const stored = valuesOf(adult);
 
   /** An address and who sees it are sent as one, and the parent may have changed only one of the two. */
   const withNewestEmail = async (values: WithUpload<AdultValues>) => {
@@ -31,7 +42,7 @@ export const useAdultMemberForm = () => {
     if ('profileEmail' in changes === 'emailIsVisibleOnProfile' in changes) return values;
     const { familyMembers } = await dispatch(UserAction.fetchMyUserInfo());
     const newest = familyMembers.find(({ id }) => id === adult?.id);
-    const { profileEmail, emailIsVisibleOnProfile } = adultValues(newest, homeCountry);
+    const { profileEmail, emailIsVisibleOnProfile } = valuesOf(newest);
 
     return { ...values, profileEmail, emailIsVisibleOnProfile, ...changes };
   };
