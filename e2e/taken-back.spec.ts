@@ -7,6 +7,7 @@ import { haddad, marchetti } from './families';
 import { openCard, openFeed, row } from './feedSteps';
 import { e164, expect, test, type Family } from './fixtures';
 import { button, field } from './locators';
+import { pickTime } from './pickers';
 import { card, selectMember, setting, showProfile } from './profileSteps';
 
 // A save reaches the server and its answer is lost. The parent thinks better of it, changes it back and saves again.
@@ -21,15 +22,15 @@ type Edit = {
   save: string;
   /** What the backend holds of it. */
   held(family: Family): Promise<unknown>;
-  /** Her phone hears of the save before she presses again. */
-  hasNews?: boolean;
+  /** Her phone hears of the save before she presses again: before or after she changes it back. */
+  news?: 'before' | 'after';
 };
 
 type Member = { name: string; food_preferences: string; phone_is_visible_on_profile: boolean };
 type Fyi = { id: number; title: string; location: string; is_draft: boolean; recurrence_info: unknown };
 type Entry = { description: string };
 type Community = { id: number; name: string; profile?: { links: Entry[]; files: Entry[] } };
-type Tool = { description: string };
+type Tool = { description: string; slot_end_time?: string | null };
 type Me = { pets: string; family_members: Member[]; directories: Community[] };
 
 const householdOf = (family: Family) => family.call<Me>('GET', 'corvane_auth/user/me');
@@ -72,7 +73,7 @@ const edits: Record<string, Edit> = {
     changeBack: page => phoneVisible(page).click(),
     save: 'Save',
     held: async family => (await memberOf(family, 'Davide'))?.phone_is_visible_on_profile,
-    hasNews: true,
+    news: 'after',
   },
   "a child's food preferences": {
     family: marchetti,
@@ -126,6 +127,26 @@ const edits: Record<string, Edit> = {
       const { data } = await family.call<{ data: Tool[] }>('GET', 'corvane/availabilitys');
       return data.map(({ description }) => description);
     },
+  },
+  "a get-together's first end": {
+    family: marchetti,
+    path: /availabilitys\/\d+$/,
+    open: async page => {
+      await openFeed(page);
+      await openCard(page, 'Planting day');
+      await button(page, 'Edit details').click();
+    },
+    change: async page => {
+      await button(page, 'End time').click();
+      await pickTime(page, '5:00 PM');
+    },
+    changeBack: page => button(page, 'Clear end time').click(),
+    save: 'Update without confirming time',
+    held: async family => {
+      const { data } = await family.call<{ data: Tool[] }>('GET', 'corvane/availabilitys');
+      return data.map(({ slot_end_time: end }) => end ?? null);
+    },
+    news: 'before',
   },
   'the name of a class': {
     family: haddad,
@@ -202,15 +223,17 @@ for (const [what, edit] of Object.entries(edits)) {
     await expect(page.getByRole('alert')).toBeVisible();
     expect(await edit.held(family)).not.toEqual(before);
 
-    await edit.changeBack(page);
-    isChangedBack = true;
-    if (edit.hasNews) {
+    const hearNews = async () => {
       const refreshed = page.waitForResponse(/refresh|user\/me/);
       await page.unroute('**/v4/**');
       await page.evaluate(() => tandrelStandIns.changeAppState('background'));
       await page.evaluate(() => tandrelStandIns.changeAppState('active'));
       await refreshed;
-    }
+    };
+    if (edit.news === 'before') await hearNews();
+    await edit.changeBack(page);
+    isChangedBack = true;
+    if (edit.news === 'after') await hearNews();
     await save.click();
     // Lets those through that have waited, too.
     await page.unroute('**/v4/**');

@@ -16,4 +16,4 @@ export { useRestingDrag } from './useRestingDrag';
 export { useTabBarInterpolator } from './useTabBarInterpolator';
 export { asChange, useCanSubmit, useValidatedForm } from './useValidatedForm';
 export { useValidator } from './useValidator';
-export { useIsUnanswered, useSketch } from './useSketch';
+export { useIsUnanswered, useSketch, useStoredBefore } from './useSketch';

@@ -12,6 +12,13 @@ export const useSketch = <Content>(sketch: Sketch<Content>) => {
   return [content, (next: Content) => sketch.write(next)] as const;
 };
 
+/** What was stored when the first save without an answer went out; undefined while every save has one. */
+export const useStoredBefore = <Content>(sketch: Sketch<Content>) =>
+  useSyncExternalStore(
+    listener => sketch.subscribe(listener),
+    () => sketch.storedBefore(),
+  );
+
 /**
  * Whether the last press may have done what it asked for although no answer came. Its button then stays, even where
  * nothing looks changed any more: the parent still waits for the form to close, or has changed her mind.

@@ -5,7 +5,7 @@ import { Keyboard } from 'react-native';
 import { ClosingHeader, FormSheet, type HalfSheetHandle } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { heldBack } from '../../../errors';
-import { asChange, useValidatedForm } from '../../../hooks';
+import { asChange, useStoredBefore, useValidatedForm } from '../../../hooks';
 import { useAvailabilityGuard, useCancelOnBack, useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
@@ -71,6 +71,7 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
     { sketch, together },
   );
   const { isDirty } = useFormState({ control });
+  const before = useStoredBefore(sketch);
   const values = { ...stored, ...useWatch({ control }) };
   const startSheet = useRef<HalfSheetHandle>(null);
 
@@ -125,7 +126,8 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
       />
       <EventFields
         control={control}
-        stored={stored}
+        // An end that a save without an answer has added can still be taken away.
+        stored={{ ...stored, ...before }}
         startSheet={startSheet}
         timeError={timeError}
         underStartTime={event.timeToBeConfirmed && <FieldNote text="To be confirmed" />}

@@ -1,4 +1,5 @@
 import { EUploadToDirectory } from '../../../constants';
+import { useStoredBefore } from '../../../hooks';
 import { createOnce, LocationInfoService } from '../../../services';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { FamilyMemberAction, UserAction } from '../../../store/actions';
@@ -32,8 +33,8 @@ export const useAdultMemberForm = () => {
   const adult = useEditedMember();
   const sketch = formOf(adult?.id);
   // A save without an answer may have emptied what she puts back now.
-  const valuesOf = (member: typeof adult) =>
-    withDecisions(adultValues(member, homeCountry), sketch.storedBefore());
+  const before = useStoredBefore(sketch);
+  const valuesOf = (member: typeof adult) => withDecisions(adultValues(member, homeCountry), before);
   const stored = valuesOf(adult);
 
   /** An address and who sees it are sent as one, and the parent may have changed only one of the two. */
