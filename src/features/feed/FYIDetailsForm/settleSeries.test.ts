@@ -11,13 +11,19 @@ import { saveFyi } from './saveFyi';
 
 jest.mock('../../../store/store', () => ({}));
 
-type Press = { title?: string; location?: string; isForAll: boolean; lost?: 'answer' | 'request' };
+type Press = {
+  title?: string;
+  location?: string;
+  startDate?: Date;
+  isForAll: boolean;
+  lost?: 'answer' | 'request';
+};
 
 const before = ['Soccer', 'Soccer', 'NO soccer'];
 const footballForAll: Press = { title: 'Football', isForAll: true, lost: 'answer' };
 const footballForOne: Press = { title: 'Football', isForAll: false, lost: 'answer' };
 
-it.each<[string, { presses: Press[]; byOther?: string }, string[]]>([
+it.each<[string, { presses: Press[]; byOther?: string; hasNews?: boolean }, string[]]>([
   [
     'for all, then as it was for one',
     { presses: [footballForAll, { title: 'Soccer', isForAll: false }] },
@@ -85,7 +91,18 @@ it.each<[string, { presses: Press[]; byOther?: string }, string[]]>([
     },
     ['Soccer', 'Soccer', 'Soccer'],
   ],
-])('a series that was saved without an answer %s', async (_, { presses, byOther }, expected) => {
+  [
+    'on another day, then with another name for all once its news are in',
+    {
+      presses: [
+        { startDate: new Date(2031, 2, 9), isForAll: false, lost: 'answer' },
+        { title: 'Rugby', isForAll: true },
+      ],
+      hasNews: true,
+    },
+    ['Rugby', 'Rugby', 'Rugby'],
+  ],
+])('a series that was saved without an answer %s', async (_, { presses, byOther, hasNews }, expected) => {
   let held = before.map((title, place) =>
     makeCommunityFyi({ id: place + 1, title, startDate: `2031-03-0${place + 1}`, recurrenceInfo: 'daily' }),
   );
@@ -124,7 +141,9 @@ it.each<[string, { presses: Press[]; byOther?: string }, string[]]>([
     await expect(press(next)).rejects.toThrow('Network Error');
   }
   if (byOther) write(3, { title: byOther });
+  if (hasNews) await hear();
   await press(presses.at(-1)!);
 
   expect(held.map(({ title }) => title)).toEqual(expected);
+  expect(new Set(held.map(({ startDate }) => startDate)).size).toBe(held.length);
 });

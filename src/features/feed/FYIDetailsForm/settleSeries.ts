@@ -48,6 +48,7 @@ export const settleSeries =
 
     const putBack = async (date: ResolvedFyi) => {
       const now = getDefaultValues(date, values.directory);
+      if (saves.length === 0) return [date.id, now] as const;
       const old = withoutSaves(date, now);
       const fields = Object.entries(changesOf(toFyiBody(old), [toFyiBody(now)], timingPairs)).filter(
         ([name]) => !(reaches(save, date) && name in save.changes),
@@ -70,5 +71,6 @@ export const settleSeries =
     };
     attempt.unanswered = [];
 
-    return stored;
+    // Dates that change together keep their days, also the one that a lost save has moved.
+    return isForAll ? { ...stored, startDate: values.startDate, endDate: values.endDate } : stored;
   };
