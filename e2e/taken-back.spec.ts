@@ -64,6 +64,20 @@ const descriptionIn = (kind: 'links' | 'files', description: string, other: stri
     ),
 });
 
+const detailIn = (getTogether: string, read: (tool: Tool) => unknown) => ({
+  family: marchetti,
+  path: /availabilitys\/\d+$/,
+  open: async (page: Page) => {
+    await openFeed(page);
+    await openCard(page, getTogether);
+    await button(page, 'Edit details').click();
+  },
+  held: async (family: Family) => {
+    const { data } = await family.call<{ data: Tool[] }>('GET', 'corvane/availabilitys');
+    return data.map(read);
+  },
+});
+
 const edits: Record<string, Edit> = {
   'who sees a number': {
     family: marchetti,
@@ -113,39 +127,19 @@ const edits: Record<string, Edit> = {
     },
   },
   "a get-together's title": {
-    family: marchetti,
-    path: /availabilitys\/\d+$/,
-    open: async page => {
-      await openFeed(page);
-      await openCard(page, 'Splash pad morning');
-      await button(page, 'Edit details').click();
-    },
+    ...detailIn('Splash pad morning', ({ description }) => description),
     change: page => field(page, 'Title').fill('Splash pad evening'),
     changeBack: page => field(page, 'Title').fill('Splash pad morning'),
     save: 'Update',
-    held: async family => {
-      const { data } = await family.call<{ data: Tool[] }>('GET', 'corvane/availabilitys');
-      return data.map(({ description }) => description);
-    },
   },
   "a get-together's first end": {
-    family: marchetti,
-    path: /availabilitys\/\d+$/,
-    open: async page => {
-      await openFeed(page);
-      await openCard(page, 'Planting day');
-      await button(page, 'Edit details').click();
-    },
+    ...detailIn('Planting day', ({ slot_end_time: end }) => end ?? null),
     change: async page => {
       await button(page, 'End time').click();
       await pickTime(page, '5:00 PM');
     },
     changeBack: page => button(page, 'Clear end time').click(),
     save: 'Update without confirming time',
-    held: async family => {
-      const { data } = await family.call<{ data: Tool[] }>('GET', 'corvane/availabilitys');
-      return data.map(({ slot_end_time: end }) => end ?? null);
-    },
     news: 'before',
   },
   'the name of a class': {
