@@ -26,7 +26,7 @@ export {
   addFamilyMemberInputValidationSchema,
   editFamilyFormValidatorSchema,
 } from './familyForms';
-export { fyiValidationSchema, toRuleDay } from './fyiForm';
+export { fyiValidationSchema } from './fyiForm';
 export { getAllErrors } from './getAllErrors';
 export {
   availabilityCreationValidationSchema,
@@ -38,4 +38,3 @@ export {
 } from './getTogetherForms';
 export { patternEmail, tidyEmail } from './patternEmail';
 export { textValidatorCreator } from './textValidator';
-export { isEarlierMinute } from './times';

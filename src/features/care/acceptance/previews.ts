@@ -2,11 +2,10 @@ import { EWhenType } from '../../../constants';
 import { acceptedOfferToA10y, acceptedRequestToA10y, type CarePart } from '../../../store/model';
 import type { KnownUser, SlotOption } from '../../../types';
 
-/** The values of a form, or the answer made of them. */
 type Choice = {
   slotId: number | null;
-  slotStartTime: Date | string | null;
-  slotEndTime?: Date | string | null;
+  slotStartTime: string | null;
+  slotEndTime?: string | null;
 };
 
 /** The get-together at which the signed-in family would give the care. */
