@@ -1,6 +1,7 @@
 import { Text, type TextStyle } from 'react-native';
 
 import type { Gradient, GradientTextView } from './contract';
+import { withEmoji } from './withEmoji';
 
 /** Exact along an axis; a slanted line gets its direction, and the whole box as its length. */
 const cssGradient = ({ colors, start = { x: 0.5, y: 0 }, end = { x: 0.5, y: 1 }, locations }: Gradient) => {
@@ -26,5 +27,9 @@ export const GradientTextMask: GradientTextView = ({ gradient, style, ...text })
     // Unlike `color`, it also holds for runs inside that have a colour of their own.
     WebkitTextFillColor: 'transparent',
   } as unknown as TextStyle;
-  return <Text {...text} style={[style, fill]} />;
+  return (
+    <Text {...text} style={[style, fill]}>
+      {withEmoji(text, { WebkitTextFillColor: gradient.colors[0] } as TextStyle)}
+    </Text>
+  );
 };
