@@ -59,6 +59,7 @@ export const tiles = {
   HexagonBuffLightest: { scale: 0.25, draw: () => tile(colour.roseWhite) },
   HexagonBurntOrange: { scale: 1, draw: () => tile(colour.burntOrange) },
   HexagonCamel: { scale: 1, draw: () => tile(colour.camel) },
+  HexagonCream: { scale: 1, draw: () => tile(colour.cream) },
   HexagonDarkCream: { scale: 1, draw: () => tile(colour.darkCream) },
   HexagonOrange: { scale: 1, draw: () => tile(colour.lightOrange) },
   HexagonPink: { scale: 0.25, draw: () => tile(colour.pink) },

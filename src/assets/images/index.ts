@@ -23,6 +23,7 @@ const bitmaps = {
   HexagonBuffLightest: () => require('./hexagon-buff-lightest.png'),
   HexagonBurntOrange: () => require('./hexagon-burnt-orange.png'),
   HexagonCamel: () => require('./hexagon-camel.png'),
+  HexagonCream: () => require('./hexagon-cream.png'),
   HexagonDarkCream: () => require('./hexagon-dark-cream.png'),
   HexagonDotted: () => require('./hexagon-dotted.png'),
   HexagonGradientDark: () => require('./hexagon-gradient-dark.png'),

@@ -36,7 +36,15 @@ const Content = ({ size, ...props }: ResolvedAvatarProps & { size: Size }) => {
   if (photo) {
     const fit = props.hexagonView ? 'fill' : 'contain';
     const picture = (
-      <Image accessibilityLabel="" source={photo} contentFit={fit} recyclingKey={photo} style={size} />
+      <Image
+        accessibilityLabel=""
+        source={photo}
+        contentFit={fit}
+        placeholder={Images.HexagonCream}
+        placeholderContentFit={fit}
+        recyclingKey={photo}
+        style={size}
+      />
     );
     return (
       <>

@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
 import { Platform } from 'react-native';
 
 import { FamilyMemberType } from '../../constants';
@@ -27,6 +28,18 @@ it.each([
   render(<FriendCellMask user={user} photoUrl={photoUrl} width={100} />);
 
   expect(screen.root).toHaveStyle({ width });
+});
+
+it('lets the colour of a tile without a photo show until the photo has come', () => {
+  const tile = <FriendCellMask user={family(true)} photoUrl={photo} width={100} />;
+
+  expect(render(tile).UNSAFE_getByType(LinearGradient)).toBeTruthy();
+
+  jest.replaceProperty(Platform, 'OS', 'android');
+  expect(render(tile).UNSAFE_getAllByType(Image)[0]?.props).toMatchObject({
+    source: photo,
+    placeholder: 'HexagonGradientLightRed',
+  });
 });
 
 it.each([

@@ -38,13 +38,17 @@ const Vector = ({ user, photoUrl, availability, width, style }: Props) => {
       <Layer>
         {user.isActive ? (
           <Hexagon.View {...hexagon}>
-            {photoUrl ? (
-              <Picture source={photoUrl} />
-            ) : (
-              <LinearGradient
-                colors={[vividTangerine, paleTangelo, paleOrange, camel]}
-                style={StyleSheet.absoluteFill}
-              />
+            <LinearGradient
+              colors={[vividTangerine, paleTangelo, paleOrange, camel]}
+              style={StyleSheet.absoluteFill}
+            />
+            {!!photoUrl && (
+              // It may come late, or never. A little larger than the hexagon, it leaves no edge of the colour.
+              <Layer>
+                <Tile width={1.01 * width}>
+                  <Picture source={photoUrl} />
+                </Tile>
+              </Layer>
             )}
           </Hexagon.View>
         ) : (
@@ -61,7 +65,10 @@ const Vector = ({ user, photoUrl, availability, width, style }: Props) => {
 const Bitmap = ({ user, photoUrl, availability, width, style }: Props) => (
   <Tile width={width} style={style}>
     {user.isActive ? (
-      <Picture source={photoUrl || Images.HexagonGradientLightRed} />
+      <Picture
+        source={photoUrl || Images.HexagonGradientLightRed}
+        placeholder={Images.HexagonGradientLightRed}
+      />
     ) : (
       <Picture source={illustrationOf(user)} opacity={FADED} />
     )}

@@ -15,11 +15,15 @@ export const Tile = ({ width, style, ...props }: ViewProps & { width: number }) 
 /** Lies over the middle of its tile. */
 export const Layer = ({ children }: { children: ReactNode }) => <View style={styles.layer}>{children}</View>;
 
+type PictureProps = Pick<ImageProps, 'source' | 'placeholder'> & { opacity?: number };
+
 /** Fills whatever it lies in. The app's own pictures stay in memory, or each tile would decode them anew. */
-export const Picture = ({ source, opacity }: Pick<ImageProps, 'source'> & { opacity?: number }) => (
+export const Picture = ({ source, placeholder, opacity }: PictureProps) => (
   <Image
     accessibilityLabel=""
     source={source}
+    placeholder={placeholder}
+    placeholderContentFit="cover"
     {...(typeof source === 'string' ? { recyclingKey: source } : { cachePolicy: 'memory-disk' })}
     style={[StyleSheet.absoluteFill, { opacity }]}
   />

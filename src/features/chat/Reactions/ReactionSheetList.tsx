@@ -144,6 +144,11 @@ const styles = StyleSheet.create({
     paddingVertical: Theme.spacing(0.75),
   },
   name: { flex: 1 },
-  photo: { width: Theme.spacing(5), height: Theme.spacing(5), borderRadius: Theme.spacing(0.75) },
+  photo: {
+    width: Theme.spacing(5),
+    height: Theme.spacing(5),
+    borderRadius: Theme.spacing(0.75),
+    backgroundColor: Theme.palette.color.darkCream,
+  },
   emojiOnPhoto: { position: 'absolute', right: -4, bottom: -4 },
 });

@@ -32,11 +32,11 @@ const VectorMask = ({ user, photoUrl, width, hasUpcoming, availability, isMirror
   return (
     <View style={[styles.box, tileSize(hasBorder ? width + 2 * BORDER : width), style]}>
       {hasBorder && <Hexagon.Border {...hexagon} borderWidth={BORDER} style={styles.layer} />}
-      <Hexagon.View {...hexagon}>
+      <Hexagon.View {...hexagon} color={Theme.palette.color.camel}>
         <Image
           accessibilityLabel=""
           source={photoUrl}
-          style={[StyleSheet.absoluteFill, isMirrored && styles.mirrored]}
+          style={[styles.photo, isMirrored && styles.mirrored]}
         />
       </Hexagon.View>
       <Hexagon.Shape
@@ -50,7 +50,7 @@ const VectorMask = ({ user, photoUrl, width, hasUpcoming, availability, isMirror
 
 const BitmapMask = ({ photoUrl, width, hasUpcoming, availability, style }: Props) => (
   <View style={[tileSize(width), style]}>
-    <Picture source={photoUrl} />
+    <Picture source={photoUrl || Images.HexagonCamel} placeholder={Images.HexagonCamel} />
     <Picture
       source={
         availability || hasUpcoming
@@ -67,5 +67,7 @@ export const AvailabilityCellMask = Platform.OS === 'android' ? BitmapMask : Vec
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   layer: { position: 'absolute' },
+  // A little larger than the hexagon, or an edge of the colour behind it would show.
+  photo: { position: 'absolute', top: '-0.5%', left: '-0.5%', width: '101%', height: '101%' },
   mirrored: { transform: [{ scaleX: -1 }] },
 });

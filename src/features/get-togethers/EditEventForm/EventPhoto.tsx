@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { BaseButton, Dialog, Icons } from '../../../components';
 import { Theme } from '../../../theme';
 
-const { darkBrown, white } = Theme.palette.color;
+const { darkBrown, darkCream, white } = Theme.palette.color;
 
 /** A photo can only be taken away. */
 export const EventPhoto = ({ url, onRemove }: { url: string | null | undefined; onRemove: () => void }) => {
@@ -43,7 +43,7 @@ export const EventPhoto = ({ url, onRemove }: { url: string | null | undefined; 
 
 const styles = StyleSheet.create({
   frame: { alignSelf: 'center' },
-  photo: { width: 112, height: 112, borderRadius: 15 },
+  photo: { width: 112, height: 112, borderRadius: 15, backgroundColor: darkCream },
   badge: {
     position: 'absolute',
     top: -6,

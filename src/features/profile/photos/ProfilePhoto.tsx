@@ -79,7 +79,6 @@ export const ProfilePhoto = ({
             photo={photo}
             text={TextUtil.formatNonUserName(name)}
             textStyle={styles.initials}
-            textContainerStyle={!!photo && styles.clear}
             overrideAndroidImplementation
           />
         </ExpandableImageView>
@@ -91,5 +90,4 @@ export const ProfilePhoto = ({
 const styles = StyleSheet.create({
   box: { alignItems: 'center' },
   initials: { fontSize: 80 },
-  clear: { backgroundColor: Theme.palette.color.transparent },
 });
