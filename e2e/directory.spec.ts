@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import type {} from '../src/platform/standIns';
 import { chooseCommunity, scrollGridToEnd, searchField, showDirectory } from './directory';
@@ -47,6 +47,50 @@ test('a parent browses and searches the families of a class', async ({ page, sig
   await button(page, 'DM Osei').click();
   await expect(page.getByRole('heading', { name: 'Osei', exact: true })).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Message' })).not.toBeFocused();
+});
+
+test('a family whose photo does not come still has its tile, and its place in the profile', async ({
+  page,
+  signedIn,
+}) => {
+  await page.route('**/media/**', route => route.abort());
+  await signedIn(page, marchetti);
+  await showDirectory(page);
+
+  const expectHexagon = async (photo: Locator) => {
+    const { x, y, width, height } = (await photo.boundingBox())!;
+    const look = (left: number, top: number) =>
+      page.screenshot({ clip: { x: left, y: top, width: 4, height: 4 } });
+
+    expect(await look(x + width / 2, y + height / 2)).not.toEqual(await look(x + 2, y + 2));
+  };
+  await expectHexagon(button(page, 'Marchetti'));
+  await expectHexagon(button(page, 'Mehta'));
+  await button(page, 'Marchetti').click();
+  await expectHexagon(button(page, 'View photo').filter({ visible: true }).first());
+});
+
+test('a long surname stays on the own tile while no child is entered', async ({
+  page,
+  signedIn,
+  backend,
+}) => {
+  const family = await backend.family(osei);
+  await family.call('PATCH', 'corvane_auth/user/me', { family_name: 'Papadopoulos-Schwarzenberg' });
+  type Members = { data: { id: number; type: string }[] };
+  const { data: members } = await family.call<Members>('GET', 'corvane/family_members');
+  const [child] = members.filter(({ type }) => type === 'C');
+  await family.call('DELETE', `corvane/family_members/${child!.id}`);
+
+  await signedIn(page, osei);
+  await showDirectory(page);
+  const own = button(page, 'Papadopoulos-Schwarzenberg');
+  const tile = (await own.boundingBox())!;
+  const name = (await own.getByText('Papadopoulos-Schwarzenberg').boundingBox())!;
+
+  // The hexagon widens from its upper corners, which lie a quarter in, to the middle of its sides.
+  const depth = name.y + name.height / 2 - tile.y;
+  expect(name.x - tile.x).toBeGreaterThan(tile.width / 4 - depth / Math.sqrt(3));
 });
 
 test('a draft account can be mailed, and a family that only followed a link is left out', async ({

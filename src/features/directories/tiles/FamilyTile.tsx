@@ -75,7 +75,7 @@ export const FamilyTile = ({
               {childNames}
             </Text>
           )}
-          <View style={styles.nameLine}>
+          <View style={[styles.nameLine, !childNames && childNamesWidth < textWidth && styles.second]}>
             <Text variant="smallBold" color="white" numberOfLines={1} style={[styles.onPhoto, styles.name]}>
               {name}
             </Text>
@@ -104,6 +104,8 @@ const styles = StyleSheet.create({
     textShadowRadius: 3,
   },
   nameLine: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  // A column that is too wide for the top of the hexagon leaves it free when there are no children to name.
+  second: { marginTop: Theme.typography.defaultBold.lineHeight },
   name: { flexShrink: 1, lineHeight: 18 },
   note: { marginTop: Theme.spacing(0.5), textAlign: 'center' },
 });
