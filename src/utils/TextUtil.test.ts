@@ -1,24 +1,32 @@
 import { TextUtil } from './TextUtil';
 
-it('clips, hashes and shortens names', () => {
+it('clips, hashes and splits', () => {
   expect([
     TextUtil.clip('abcdef', 3),
     TextUtil.clip('abcdef', 6),
     TextUtil.clip('abc'),
     TextUtil.clip(null),
-  ]).toEqual(['abc...', 'abcdef', 'abc', '']);
+    TextUtil.clip('Parents 🌻 of Room 9', 9),
+  ]).toEqual(['abc...', 'abcdef', 'abc', '', 'Parents ...']);
   expect([TextUtil.hash('abc'), TextUtil.hash(''), TextUtil.hash('a longer text wraps')]).toEqual([
     96354,
     undefined,
     220183310,
   ]);
-  expect(['mary jane smith', 'Ann  Lee', '', undefined].map(TextUtil.formatNonUserName)).toEqual([
-    'MJ',
-    'A',
-    '',
-    '',
-  ]);
   expect(TextUtil.splitName('Ann Lee Jones')).toEqual({ firstName: 'Ann', lastName: 'Lee' });
+});
+
+it.each([
+  ['mary jane smith', 'MJ'],
+  ['Ann  Lee', 'A'],
+  ['Kim 🌸', 'K🌸'],
+  ['🌻García (Ana)', 'GA'],
+  ['👨‍👩‍👧 Rivera', '👨‍👩‍👧R'],
+  ['محمد علي', 'مع'],
+  ['', ''],
+  [undefined, ''],
+])('shortens %s to %s', (name, initials) => {
+  expect(TextUtil.formatNonUserName(name)).toBe(initials);
 });
 
 it.each([

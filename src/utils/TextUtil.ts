@@ -3,11 +3,12 @@ import { isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-j
 
 import { TimeFormat } from '../constants';
 import { defaultCountryCode } from '../platform/carrier';
+import { beginningOf, initialOf } from './characters';
 import { escapeMarkup, parseHtml, toPlainText } from './markup';
 
 const clip = (text?: string | null, maximum?: number) => {
   if (!text) return '';
-  return maximum && text.length > maximum ? `${text.slice(0, maximum)}...` : text;
+  return maximum && text.length > maximum ? `${beginningOf(text, maximum)}...` : text;
 };
 
 const hash = (text?: string | null) => {
@@ -112,7 +113,7 @@ const decodeURI = (query: string): Record<string, string> =>
 
 const formatNonUserName = (name?: string | null) => {
   const [first = '', second = ''] = (name ?? '').split(' ');
-  return first.charAt(0).toUpperCase() + second.charAt(0).toUpperCase();
+  return initialOf(first) + initialOf(second);
 };
 
 const isValidJSONString = (text: string) => {
@@ -126,6 +127,7 @@ const isValidJSONString = (text: string) => {
 
 export const TextUtil = {
   clip,
+  beginningOf,
   hash,
   /** Such as "1 comment" or "3 comments". */
   count: (number: number, noun: string) => `${number} ${noun}${number === 1 ? '' : 's'}`,

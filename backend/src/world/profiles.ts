@@ -1,6 +1,7 @@
 /** What a household sees of itself and of others. */
 import { createHash } from 'node:crypto';
 
+import { initialOf } from '../../../src/utils/characters';
 import { cutAddress } from '../pictures/hexagon';
 import { notFound } from '../refusal';
 import type { FamilyMember, Friendship, MinimalUser, PublicUser, SelfUserResponse } from '../records';
@@ -18,7 +19,7 @@ const initialsOf = (name: string) =>
   name
     .split(/[\s-]+/)
     .slice(0, 2)
-    .map(word => word.charAt(0).toUpperCase())
+    .map(initialOf)
     .join('');
 
 const photosOf = ({ profilePhotoUrl }: Pick<Household, 'profilePhotoUrl'>) => ({

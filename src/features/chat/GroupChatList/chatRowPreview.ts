@@ -56,7 +56,7 @@ const LONGEST_PREVIEW = 300;
 /** What a family typed shows as typed. */
 const getLabel = ({ type, label }: ChatItem) =>
   label && type === ChatItemType.TEXT
-    ? TextUtil.escapeMarkup(label.slice(0, LONGEST_PREVIEW).replace(/\s+/g, ' '))
+    ? TextUtil.escapeMarkup(TextUtil.beginningOf(label, LONGEST_PREVIEW).replace(/\s+/g, ' '))
     : label;
 
 export const getChatRowPreview = (

@@ -9,7 +9,7 @@ import { useRouteParams } from '../../../routing';
 import { useAppDispatch, useSaving } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
 import { Theme } from '../../../theme';
-import { sketchesBy } from '../../../utils';
+import { sketchesBy, TextUtil } from '../../../utils';
 import {
   inviteContactByFamilyNameValidationSchema,
   inviteContactByFullNameValidationSchema,
@@ -19,8 +19,8 @@ import { useAddFamily, type Names } from './useAddFamily';
 
 const NAME_LENGTH = 30;
 
-/** An iPhone takes nothing away from a text above the `maxLength` of its field. Half an emoji is no text. */
-const cut = (name: string) => name.slice(0, NAME_LENGTH).replace(/[\uD800-\uDBFF]$/, '');
+/** An iPhone takes nothing away from a text above the `maxLength` of its field. */
+const cut = (name: string) => TextUtil.beginningOf(name, NAME_LENGTH);
 
 const invitationOf = sketchesBy<[phone: string | undefined, directoryId: number], Partial<Names>>();
 
