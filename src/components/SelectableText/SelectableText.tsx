@@ -51,7 +51,7 @@ export const SelectableText = ({
         onPress={() => dispatch(copyText(text))}
       >
         <View>
-          <Text numberOfLines={numberOfLines} style={[styles.text, style]}>
+          <Text ownDirection numberOfLines={numberOfLines} style={[styles.text, style]}>
             {text}
           </Text>
         </View>
@@ -60,7 +60,7 @@ export const SelectableText = ({
   }
 
   return (
-    <Text selectable numberOfLines={numberOfLines} style={[styles.text, style]}>
+    <Text selectable ownDirection numberOfLines={numberOfLines} style={[styles.text, style]}>
       {text}
     </Text>
   );

@@ -2,6 +2,7 @@ import { createContext, use, type ReactNode } from 'react';
 import { Platform, Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
 
 import { Theme, type FontPreset, type PaletteColor, type TypographyVariant } from '../../theme';
+import { keepNamesInPlace } from './direction';
 import { withRoomAbove } from './roomAbove';
 import { useTranslate } from './useTranslate';
 
@@ -14,6 +15,8 @@ export type TextProps = Omit<NativeTextProps, 'children'> & {
   /** The id of a catalogue text; `defaultMessage` shows when the catalogue lacks it. */
   tx?: string;
   defaultMessage?: string;
+  /** For what somebody wrote, such as a message: its own words say whether it starts at the left or at the right. */
+  ownDirection?: boolean;
   children?: ReactNode;
 };
 
@@ -42,6 +45,7 @@ export const Text = ({
   text,
   tx,
   defaultMessage,
+  ownDirection,
   style,
   children,
   ...rest
@@ -55,7 +59,8 @@ export const Text = ({
     color && { color: Theme.palette.color[color] },
     style,
   ];
-  const content = text ?? (tx ? <CatalogueText id={tx} defaultMessage={defaultMessage} /> : children);
+  const words = text ?? (tx ? <CatalogueText id={tx} defaultMessage={defaultMessage} /> : children);
+  const content = ownDirection ? words : keepNamesInPlace(words);
   return (
     <NativeText {...fontLimit} {...rest} style={isInsideText ? look : withRoomAbove(look)}>
       {typeof content === 'string' ? content : <InsideText value>{content}</InsideText>}

@@ -1,3 +1,4 @@
+export { quoted } from './direction';
 export { LiveText } from './LiveText';
 export { MaxFontScale, Text, useFontLimit } from './Text';
 export { useTranslate } from './useTranslate';

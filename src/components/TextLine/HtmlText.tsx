@@ -30,6 +30,8 @@ type Props = LinkProps &
     /** Leaves out the look that the tags have by themselves. */
     disableCustomStyles?: boolean;
     selectable?: boolean;
+    /** As that of `Text`. */
+    ownDirection?: boolean;
     /** Also finds the bare addresses in the text. */
     linkTextEnabled?: boolean;
     /** Fills the text with the gradient of `colors`, `start` and `end`. */
@@ -47,6 +49,7 @@ export const HtmlText = ({
   textTransformMap,
   disableCustomStyles,
   selectable,
+  ownDirection,
   linkTextEnabled,
   shouldFadeOutText,
   colors,
@@ -67,6 +70,7 @@ export const HtmlText = ({
         onPress={onPress}
         suppressHighlighting={tag !== EHTMLTag.ANCHOR}
         selectable={selectable !== false}
+        ownDirection={ownDirection}
         style={[baseLook, baseStyle, !disableCustomStyles && looks[tag], styleMap?.[tag]]}
       >
         {runText}

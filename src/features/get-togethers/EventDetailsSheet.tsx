@@ -57,7 +57,7 @@ export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
     >
       <DetailSheet.Header
         left={<ToolIcon kind="event" />}
-        title={<Text variant="header2" weight="Bold" numberOfLines={2} text={title} />}
+        title={<Text ownDirection variant="header2" weight="Bold" numberOfLines={2} text={title} />}
         right={canEdit && <DetailSheet.EditLink label="Edit details" onPress={edit} />}
       />
       <DetailSheet.TimeAndPlace

@@ -58,7 +58,9 @@ const Terms = ({ swapType, tool, onDetailsChanged }: Props) => {
               onChange={onDetailsChanged}
             />
           ) : (
-            <Text variant="default">{details}</Text>
+            <Text ownDirection variant="default">
+              {details}
+            </Text>
           )}
         </CaptionedGroup>
       )}

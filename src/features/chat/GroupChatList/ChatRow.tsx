@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { Icons, MaxFontScale, Text, UnreadDot } from '../../../components';
+import { Icons, MaxFontScale, quoted, Text, UnreadDot } from '../../../components';
 import { EHTMLTag } from '../../../constants';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
@@ -23,8 +23,8 @@ const Preview = ({ preview: { sender, isOwn, text } }: { preview: ChatRowPreview
   <Text variant="smallMedium" numberOfLines={2} style={styles.text}>
     {!!sender && <Text style={isOwn && styles.own}>{`${sender} `}</Text>}
     {TextUtil.parseHtml(text, toOneParagraph).map((run, index) => (
-      <Text key={index} style={runLooks[run.tag]}>
-        {run.text}
+      <Text key={index} ownDirection={!!sender} style={runLooks[run.tag]}>
+        {sender ? quoted(run.text) : run.text}
       </Text>
     ))}
   </Text>

@@ -66,6 +66,7 @@ export const AdminChatCard = ({ data }: Props) => {
               text={text}
               baseStyle={Theme.typography.default}
               selectable={false}
+              ownDirection
               linkTextEnabled
             />
           )}

@@ -15,7 +15,7 @@ export const ContextMenuAdminChatCardPreview = ({ data }: { data: TextItem }) =>
       </Text>
       <SentTime sentAt={data.sentAt} />
     </View>
-    <TextLine.Html text={data.text ?? ''} numberOfLines={3} selectable={false} />
+    <TextLine.Html text={data.text ?? ''} numberOfLines={3} selectable={false} ownDirection />
   </View>
 );
 

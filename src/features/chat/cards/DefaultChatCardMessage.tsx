@@ -27,7 +27,7 @@ export const DefaultChatCardMessage = ({ data, truncateMessage }: Props) => {
       {/* Never as markup: a family could show one address and open another. */}
       {!!text && !byAdmin && (
         <TextLine.Link>
-          <Text variant="default" numberOfLines={numberOfLines} selectable={false}>
+          <Text variant="default" numberOfLines={numberOfLines} selectable={false} ownDirection>
             {text}
           </Text>
         </TextLine.Link>
@@ -38,6 +38,7 @@ export const DefaultChatCardMessage = ({ data, truncateMessage }: Props) => {
           baseStyle={styles.text}
           numberOfLines={numberOfLines}
           selectable={false}
+          ownDirection
           linkTextEnabled
         />
       )}

@@ -23,7 +23,13 @@ const ContextMenuFieldPreview = ({ children }: { children: ReactNode }) => (
 
 const DescBoxContextMenuPreview = ({ markup }: { markup: string }) => (
   <ContextMenuFieldPreview>
-    <TextLine.Html text={markup} numberOfLines={PREVIEW_LINES} selectable={false} linkTextEnabled />
+    <TextLine.Html
+      text={markup}
+      numberOfLines={PREVIEW_LINES}
+      selectable={false}
+      ownDirection
+      linkTextEnabled
+    />
   </ContextMenuFieldPreview>
 );
 
@@ -46,7 +52,7 @@ export const DescriptionBox = ({ text, isAsTyped, linkTextEnabled = true }: Prop
       blurredViewComponent={<DescBoxContextMenuPreview markup={markup} />}
     >
       <DescriptionFrame>
-        <TextLine.Html text={markup} selectable={false} linkTextEnabled={linkTextEnabled} />
+        <TextLine.Html text={markup} selectable={false} ownDirection linkTextEnabled={linkTextEnabled} />
       </DescriptionFrame>
     </ContextMenuItem>
   );

@@ -58,7 +58,9 @@ const Header = ({
             Add a short description below
           </Text>
         ) : (
-          !!description && <Text variant="defaultEmphasized" color="darkBrown">{`"${description}"`}</Text>
+          !!description && (
+            <Text ownDirection variant="defaultEmphasized" color="darkBrown">{`"${description}"`}</Text>
+          )
         )}
       </View>
       {editable && place && (

@@ -54,7 +54,7 @@ export const LinkCard = memo(function LinkCard({
       footer={
         <>
           {!!previewText && (
-            <Text variant="smallEmphasized" numberOfLines={1}>
+            <Text ownDirection variant="smallEmphasized" numberOfLines={1}>
               {previewText}
             </Text>
           )}

@@ -42,7 +42,7 @@ export const MiniMessage = ({ data: { sentAt, text, photo, isInstigator, extraDa
       </View>
       {!!text && (
         <TextLine.Link>
-          <Text selectable color={isInstigator ? 'burntOrange' : 'darkBrown'}>
+          <Text selectable ownDirection color={isInstigator ? 'burntOrange' : 'darkBrown'}>
             {text}
           </Text>
         </TextLine.Link>

@@ -23,5 +23,5 @@ export const Title = ({ title, gradient, numberOfLines = 2, titleStyle }: Props)
       {title ?? ''}
     </GradientText>
   ) : (
-    <Text variant="defaultBold" style={titleStyle} text={title ?? ''} />
+    <Text ownDirection variant="defaultBold" style={titleStyle} text={title ?? ''} />
   );

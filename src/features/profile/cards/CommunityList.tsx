@@ -17,11 +17,19 @@ export const CommunityList = ({ sentence, labels, shouldShowSectionTitle, ...car
         <Text variant="default" color="lightBrown" text={sentence} />
         <View style={styles.list}>
           {labels.map((label, index) => (
-            <SelectableText key={index} text={label} numberOfLines={1} style={cardStyles.text} />
+            <SelectableText
+              key={index}
+              text={label}
+              numberOfLines={1}
+              style={[cardStyles.text, styles.label]}
+            />
           ))}
         </View>
       </ProfileCard>
     </>
   );
 
-const styles = StyleSheet.create({ list: { gap: Theme.spacing(0.5) } });
+const styles = StyleSheet.create({
+  list: { gap: Theme.spacing(0.5) },
+  label: { writingDirection: 'ltr' },
+});

@@ -70,7 +70,7 @@ export const EmailChatCard = ({ data: { chatId, email: emailId, emailData } }: {
       />
       <View pointerEvents="none" style={styles.head}>
         {isReviewChannel && <StatusTag email={email} />}
-        <Text variant="defaultBold" numberOfLines={2} text={subject} />
+        <Text ownDirection variant="defaultBold" numberOfLines={2} text={subject} />
         <Text variant="smallMedium" color="lightBrown" numberOfLines={1} text={fromEmail} />
         {!!createdTs && (
           <Text

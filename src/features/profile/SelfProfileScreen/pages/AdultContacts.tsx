@@ -46,7 +46,7 @@ export const AdultContacts = ({ contacts, isSelfUser }: Props) => (
 const styles = StyleSheet.create({
   adult: { gap: Theme.spacing(0.25) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Theme.spacing(1) },
-  name: { ...Theme.fontsPresets.Bold, flexShrink: 1 },
+  name: { ...Theme.fontsPresets.Bold, flexShrink: 1, writingDirection: 'ltr' },
   access: { flexShrink: 1 },
   phone: { flexWrap: 'wrap' },
 });
