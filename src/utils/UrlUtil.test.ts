@@ -33,6 +33,8 @@ it('hands only harmless kinds of links to the system', () => {
     'file:///etc',
     'intent://x',
     'a b',
+    'https://school.example\\@evil.example',
+    'https:evil.example//school.example',
   ];
 
   expect(links.filter(UrlUtil.isOpenableLink)).toEqual(['HTTPS://a.example', 'mailto:a@b.example']);

@@ -3,6 +3,7 @@ import { linkifyit } from 'linkify-it';
 import { apiConfig, appConfig } from '../config';
 import { settings } from '../config/settings';
 import { RouteConstants, urls } from '../constants';
+import { nameAddress, spellAddress, withAddress, withoutOverrides } from './addresses';
 import { loadLinkPreview } from './linkPreview';
 
 const APP_SCHEME = 'mytandrel://';
@@ -139,8 +140,12 @@ export const UrlUtil = {
   clipUrl,
   isBranchUrl,
   isSupportedLocalLink,
-  /** The only kinds of links that a text may hand to the system. */
-  isOpenableLink: (url: string) => /^(https?|mailto|tel|sms|mytandrel):/i.test(url),
+  /** The only kinds of links that a text may hand to the system. Browsers disagree about hosts of another form. */
+  isOpenableLink: (url: string) =>
+    /^(https?:\/\/[^\s/?#\\]+([/?#]|$)|(mailto|tel|sms|mytandrel):)/i.test(url),
+  spellAddress,
+  withShortAddress: (words: string, url: string) => withAddress(words, url, nameAddress),
+  withoutOverrides,
   parseLocalUrl,
   fullyDecodeURI,
   extractUrlArgs,

@@ -44,3 +44,29 @@ it('shows escaped text exactly as it was written, wherever it stands', () => {
     { tag: 'a', text: written, attrsMap: { href: written } },
   ]);
 });
+
+describe('a link without its markup', () => {
+  const plain = (words: string, url: string) => TextUtil.toPlainText(`<a href="${url}">${words}</a>`);
+
+  it.each([
+    ['https://school.example/Menu', 'https://school.example/Menu'],
+    ['School.example', 'http://school.example/'],
+    ['office@school.example', 'mailto:office@school.example'],
+    ['(503) 555-0142', 'tel:503-555-0142'],
+    ['escuela.example/menú', 'https://escuela.example/menú'],
+  ])('needs no address beside its words %j', (words, url) => {
+    expect(plain(words, url)).toBe(words);
+  });
+
+  it.each([
+    ['The menu', 'https://school.example/menu', 'https://school.example/menu'],
+    ['https://school.example/pay', 'https://evil.example/pay', 'https://evil.example/pay'],
+    ['https://a.example/pay now', 'https://a.example/pay', 'https://a.example/pay'],
+    ['a.example/abc', 'https://a.example/ABC', 'https://a.example/ABC'],
+    ['https://a.example@evil.example', 'https://a.example@evil.example', 'https://evil.example'],
+    ['https://sch\u043eol.example', 'https://sch\u043eol.example', 'https://sch%D0%BEol.example'],
+    ['https://a.example\u200b', 'https://a.example\u200b', 'https://a.example%E2%80%8B'],
+  ])('has its address behind the words %j', (words, url, address) => {
+    expect(plain(words, url)).toBe(`${words} (${address})`);
+  });
+});

@@ -1,4 +1,5 @@
 import { EHTMLSelClosingFormatTag, EHTMLTag } from '../constants';
+import { withAddress, withoutOverrides } from './addresses';
 
 /**
  * The markup of display texts: a handful of one-letter tags that do not nest,
@@ -14,7 +15,9 @@ const special = '<>\n\r\u2028\u2029 \'"“”';
 const firstEscape = 0xe700;
 
 const unescapeMarkup = (text: string) =>
-  text.replace(/[\ue700-\ue70a]/g, escape => special.charAt(escape.charCodeAt(0) - firstEscape));
+  withoutOverrides(text).replace(/[\ue700-\ue70a]/g, escape =>
+    special.charAt(escape.charCodeAt(0) - firstEscape),
+  );
 
 /**
  * Whatever people write (names, topics, parameters of a link) goes through here
@@ -81,8 +84,6 @@ export const parseHtml = (text: string, transform: TextTransformMap = {}): HtmlT
 /** A display text as it leaves the app. A link whose words are not its address keeps both. */
 export const toPlainText = (text: string) =>
   parseHtml(text)
-    .map(({ text: words, attrsMap: { href } }) =>
-      !href || words.includes(href) ? words : `${words} (${href})`,
-    )
+    .map(({ text: words, attrsMap: { href } }) => (href ? withAddress(words, href) : words))
     .join('')
     .trim();

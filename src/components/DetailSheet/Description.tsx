@@ -5,7 +5,7 @@ import { TextLine } from '../TextLine';
 
 export const Description = ({ text }: { text: string }) => (
   <View style={styles.box}>
-    <TextLine.Html text={text} ownDirection linkTextEnabled baseStyle={styles.text} />
+    <TextLine.Html text={text} anchors="addressed" ownDirection linkTextEnabled baseStyle={styles.text} />
   </View>
 );
 

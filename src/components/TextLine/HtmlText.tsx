@@ -9,7 +9,7 @@ import {
 import { EHTMLTag } from '../../constants';
 import type { Gradient } from '../../platform/gradientText';
 import { Theme } from '../../theme';
-import { TextUtil, type TextTransformMap } from '../../utils';
+import { TextUtil, type TextTransformMap, UrlUtil } from '../../utils';
 import { GradientText } from '../Gradient';
 import { Text } from '../Text';
 import { LinkText, type LinkProps } from './LinkText';
@@ -26,6 +26,11 @@ type Props = LinkProps &
     styleMap?: Partial<Record<EHTMLTag, StyleProp<TextStyle>>>;
     /** Makes the runs of a tag pressable; anchors open their address. */
     onPressMap?: Partial<Record<EHTMLTag, () => void>>;
+    /**
+     * Only the app's own texts may hide an address behind words. In those of others, words that are not the address
+     * have it "addressed" behind them, or the anchor is "inert": plain words, as where a line may be cut.
+     */
+    anchors?: 'addressed' | 'inert';
     textTransformMap?: TextTransformMap;
     /** Leaves out the look that the tags have by themselves. */
     disableCustomStyles?: boolean;
@@ -46,6 +51,7 @@ export const HtmlText = ({
   numberOfLines,
   styleMap,
   onPressMap,
+  anchors,
   textTransformMap,
   disableCustomStyles,
   selectable,
@@ -61,8 +67,9 @@ export const HtmlText = ({
   const openLink = useOpenLink();
 
   const runs = TextUtil.parseHtml(text, textTransformMap).map(({ tag, text: runText, attrsMap }, index) => {
-    const { href } = attrsMap;
-    const onPress = tag === EHTMLTag.ANCHOR && href ? () => openLink(href) : onPressMap?.[tag];
+    const href = tag === EHTMLTag.ANCHOR ? attrsMap.href : undefined;
+    const isLink = !!href && anchors !== 'inert' && UrlUtil.isOpenableLink(href);
+    const onPress = isLink ? () => openLink(href) : onPressMap?.[tag];
     return (
       <Text
         key={index}
@@ -71,9 +78,14 @@ export const HtmlText = ({
         suppressHighlighting={tag !== EHTMLTag.ANCHOR}
         selectable={selectable !== false}
         ownDirection={ownDirection}
-        style={[baseLook, baseStyle, !disableCustomStyles && looks[tag], styleMap?.[tag]]}
+        style={[
+          baseLook,
+          baseStyle,
+          !disableCustomStyles && (!href || isLink) && looks[tag],
+          styleMap?.[tag],
+        ]}
       >
-        {runText}
+        {anchors === 'addressed' && href ? UrlUtil.withShortAddress(runText, href) : runText}
       </Text>
     );
   });

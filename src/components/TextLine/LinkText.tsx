@@ -34,9 +34,10 @@ const shortForm = (link: string) => {
 const labelOf = (link: string, { shouldNotClipLink, hyperlinksMap }: LinkProps) => {
   if (!shouldNotClipLink && UrlUtil.isSupportedLocalLink(link)) {
     const { repr } = UrlUtil.extractUrlArgs(link);
-    if (repr) return repr;
+    // Other words than an address, or the link would seem to lead there.
+    if (repr && UrlUtil.findLinks(repr).length === 0) return repr;
   }
-  const label = shouldNotClipLink ? link : shortForm(link);
+  const label = shouldNotClipLink ? link : shortForm(UrlUtil.spellAddress(link));
   return hyperlinksMap?.[label] ?? label;
 };
 
@@ -50,7 +51,8 @@ export const LinkText = ({ children, ...options }: Props) => {
     else openLink(link);
   };
 
-  const withLinks = (text: string): ReactNode => {
+  const withLinks = (written: string): ReactNode => {
+    const text = UrlUtil.withoutOverrides(written);
     const found = UrlUtil.findLinks(text);
     if (found.length === 0) return text;
     const pieces: ReactNode[] = [];

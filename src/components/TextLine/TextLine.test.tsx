@@ -2,9 +2,11 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
+import { settings } from '../../config/settings';
 import { EHTMLTag } from '../../constants';
 import { Theme } from '../../theme';
 import { TextUtil } from '../../utils';
+import { Text } from '../Text';
 import { TextLine } from './index';
 
 const mockOpenLink = jest.fn();
@@ -70,4 +72,45 @@ it('leaves the target of an anchor alone whose text is an address itself', () =>
   show(<TextLine.Html linkTextEnabled text="<a href=https://a.example/form>www.a.example</a>" />);
   fireEvent.press(screen.getByText('www.a.example'));
   expect(mockOpenLink).toHaveBeenCalledWith('https://a.example/form');
+});
+
+describe("in another family's text", () => {
+  const disguised = '<a href=https://evil.example/pay>https://school.example/pay</a>';
+
+  it('shows where a link leads, in short and with the whole host', () => {
+    const host = `school.example.${'long.'.repeat(10)}evil.example`;
+    show(
+      <TextLine.Html
+        linkTextEnabled
+        anchors="addressed"
+        text={`${disguised} <a href=https://${host}/a/b>pay </a><a href=javascript:alert(1)>or else</a>`}
+      />,
+    );
+    fireEvent.press(screen.getByRole('link', { name: 'https://school.example/pay (evil.example/pay)' }));
+    expect(mockOpenLink).toHaveBeenCalledWith('https://evil.example/pay');
+    expect(screen.getByText(`pay (${host}...) `)).toBeTruthy();
+    expect(screen.getAllByRole('link')).toHaveLength(2);
+  });
+
+  it('has no links where a line may cut their addresses off', () => {
+    show(<TextLine.Html anchors="inert" text={disguised} />);
+    expect(styleOf('https://school.example/pay')).toMatchObject({ color: darkBrown });
+    expect(screen.queryByRole('link')).toBeNull();
+  });
+
+  it('calls a link into the app by the name that it brings, unless that is an address', () => {
+    const link = `${settings.developmentBackend}/v4/fyi-messaging?fyi_id=1&repr=`;
+    show(<TextLine.Html linkTextEnabled text={`${link}Fair or ${link}https://school.example`} />);
+    expect(screen.getByText('Fair')).toBeTruthy();
+    expect(screen.queryByText('https://school.example')).toBeNull();
+  });
+
+  it('shows no address backwards or in letters that look like others', () => {
+    show(
+      <TextLine.Link>
+        <Text>{'\u202e https://moc.loohcs.evil.com and https://sch\u043eol.example'}</Text>
+      </TextLine.Link>,
+    );
+    expect(screen.root).toHaveTextContent('moc.loohcs.evil.com and sch%D0%BEol.example');
+  });
 });

@@ -12,5 +12,5 @@ const withoutBreaks: TextTransformMap = {
 
 /** Markup as one run of text, without its line breaks and paragraphs. */
 export const FlowingText = (props: ComponentProps<typeof TextLine.Html>) => (
-  <TextLine.Html ownDirection {...props} textTransformMap={withoutBreaks} />
+  <TextLine.Html anchors="addressed" ownDirection {...props} textTransformMap={withoutBreaks} />
 );

@@ -21,7 +21,6 @@ export const FyiChatHeader = ({ fyi, chatId }: { fyi: ResolvedFyi; chatId?: numb
       title={
         <FlowingText
           text={fyi.title ?? ''}
-          numberOfLines={3}
           selectable={false}
           linkTextEnabled
           baseStyle={Theme.typography.defaultBold}
@@ -39,7 +38,12 @@ export const FyiChatHeader = ({ fyi, chatId }: { fyi: ResolvedFyi; chatId?: numb
           <Separator />
           <Text variant="smallBold" style={styles.time} text={getTimeRepresentation(fyi)} />
           {!!fyi.location && (
-            <TextLine.Html text={fyi.location} linkTextEnabled baseStyle={styles.location} />
+            <TextLine.Html
+              text={fyi.location}
+              anchors="addressed"
+              linkTextEnabled
+              baseStyle={styles.location}
+            />
           )}
           <View style={styles.credits}>
             <FYICreatorRow fyiId={fyi.id} />

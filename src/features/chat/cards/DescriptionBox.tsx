@@ -25,10 +25,10 @@ const DescBoxContextMenuPreview = ({ markup }: { markup: string }) => (
   <ContextMenuFieldPreview>
     <TextLine.Html
       text={markup}
+      anchors="inert"
       numberOfLines={PREVIEW_LINES}
       selectable={false}
       ownDirection
-      linkTextEnabled
     />
   </ContextMenuFieldPreview>
 );
@@ -52,7 +52,13 @@ export const DescriptionBox = ({ text, isAsTyped, linkTextEnabled = true }: Prop
       blurredViewComponent={<DescBoxContextMenuPreview markup={markup} />}
     >
       <DescriptionFrame>
-        <TextLine.Html text={markup} selectable={false} ownDirection linkTextEnabled={linkTextEnabled} />
+        <TextLine.Html
+          text={markup}
+          anchors="addressed"
+          selectable={false}
+          ownDirection
+          linkTextEnabled={linkTextEnabled}
+        />
       </DescriptionFrame>
     </ContextMenuItem>
   );

@@ -89,6 +89,7 @@ const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
           />
           <FlowingText
             text={fyi.title ?? ''}
+            anchors="inert"
             numberOfLines={maxTextLines}
             selectable={false}
             baseStyle={Theme.typography.defaultBold}
@@ -96,6 +97,7 @@ const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
           {!!fyi.descriptionV2 && (
             <FlowingText
               text={fyi.descriptionV2}
+              anchors="inert"
               numberOfLines={1}
               selectable={false}
               baseStyle={styles.description}

@@ -38,7 +38,7 @@ export const FYIDetailsSheet = ({ id }: { id: EActionSheetIds }) => {
     >
       <DetailSheet.Header
         left={<ToolIcon kind="fyi" />}
-        title={<FlowingText text={title} linkTextEnabled numberOfLines={3} baseStyle={styles.title} />}
+        title={<FlowingText text={title} linkTextEnabled baseStyle={styles.title} />}
         right={<EditFyiLink fyi={fyi} />}
       />
       <DetailSheet.TimeAndPlace
