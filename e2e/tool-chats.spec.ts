@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { dismissHint, openChat, post, send } from './chatSteps';
+import { dismissHint, hold, openChat, post, send } from './chatSteps';
 import { marchetti, osei } from './families';
 import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
-import { expect, test } from './fixtures';
+import { expect, test, type Family } from './fixtures';
 import { button, shown } from './locators';
 import { photos, pick } from './media';
 
@@ -116,6 +116,71 @@ test('a photo creates the chat of an FYI too, also when the FYI cannot be fetche
   await pick(page, 'Choose photo from library', await photos(page, 1));
   await expect(button(page, 'View photo')).toBeVisible();
   await expect(button(page, 'Tap for chat settings')).toBeEnabled();
+});
+
+const disguised = '<a href=https://evil.example/pay>https://school.example/pay</a>';
+const openedLinks = (page: Page) => page.evaluate(() => tandrelStandIns.openedLinks);
+
+/** Another family writes a link that says where it doesn't lead. */
+const rewrite = async (family: Family, method: string, path: string, title: string, words: object) => {
+  type Tool = { id: number; title?: string; description?: string };
+  const { data } = await family.call<{ data: Tool[] }>('GET', path);
+  const { id } = data.find(tool => [tool.title, tool.description].includes(title))!;
+  await family.call(method, `${path}/${id}`, words);
+};
+
+test('a link in an FYI tells where it leads', async ({ page, signedIn, backend }) => {
+  await rewrite(await backend.family(osei), 'PATCH', 'corvane/community_fyis', 'Picture day', {
+    title: `Photos ${disguised}`,
+    location: `Gym ${disguised}`,
+    description_v2: `<b>Pay</b> ${disguised}`,
+  });
+  await signedIn(page, marchetti);
+  await openFeed(page);
+  await row(page, 'Photos').getByText('https://school.example/pay').first().click();
+  const details = sheet(page, 'FYI details');
+  const links = { name: 'https://school.example/pay (evil.example/pay)' };
+  await expect(details.getByRole('link', links)).toHaveCount(3);
+  expect(await openedLinks(page)).toEqual([]);
+  await details.getByRole('link', links).last().click();
+  await expect.poll(() => openedLinks(page)).toEqual(['https://evil.example/pay']);
+
+  await button(page, 'Start Chat').click();
+  await expect(button(page, 'Tap here for settings once chat has started')).toBeDisabled();
+  await expect(page.getByRole('link', links).filter({ visible: true })).toHaveCount(3);
+});
+
+test('a get-together shows as its host has typed it', async ({ page, signedIn, backend }) => {
+  const [title, place, details] = [`Paint ${disguised}`, `Hall ${disguised}`, `I <3 <b>it</b>\n${disguised}`];
+  await rewrite(await backend.family(osei), 'PUT', 'corvane/availabilitys', 'Painting at our place', {
+    description: title,
+    location: place,
+    details,
+  });
+  // Addresses show in short, and lead where they say.
+  const inShort = (text: string) => text.replace('>https://', '>');
+  await signedIn(page, marchetti);
+  await openFeed(page);
+  await openCard(page, title);
+  const open = sheet(page, 'Event details');
+  for (const text of [title, inShort(place), inShort(details)]) await expect(open).toContainText(text);
+  await open.getByRole('link', { name: 'school.example/pay' }).last().click();
+  await expect.poll(() => openedLinks(page)).toEqual(['https://school.example/pay']);
+
+  await open.getByRole('button', { name: 'Add to calendar' }).click();
+  await button(page, 'Google Calendar').click();
+  await expect.poll(async () => (await openedLinks(page)).length).toBe(2);
+  const calendar = new URL((await openedLinks(page))[1]!).searchParams;
+  expect(Object.fromEntries(calendar)).toMatchObject({ text: title, location: place, details });
+
+  await open.getByRole('button', { name: 'RSVP & Chat' }).click();
+  await expect(question(page)).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(question(page)).toBeHidden();
+  await expect(shown(page, inShort(place)).last()).toBeInViewport();
+  await hold(shown(page, 'I <3 <b>it</b>').last());
+  await page.getByRole('menuitem', { name: 'Select Text' }).click();
+  await expect(page.getByRole('dialog').filter({ hasText: 'Long press below' })).toContainText(details);
 });
 
 test('a parent of two classes picks whose comments on a school FYI she reads', async ({ page, signedIn }) => {

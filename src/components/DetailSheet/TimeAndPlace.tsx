@@ -10,18 +10,17 @@ type Props = {
   time: string;
   /** Its location shows under the time. */
   event: ComponentProps<typeof Button.AddToCalendar>['event'];
-  locationLines?: number;
 };
 
-export const TimeAndPlace = ({ time, event, locationLines }: Props) => (
+export const TimeAndPlace = ({ time, event }: Props) => (
   <View style={styles.row}>
     <View style={styles.texts}>
       <Text variant="smallBold" style={styles.time} text={time} />
       {!!event.location && (
         <TextLine.Html
           text={event.location}
+          anchors="addressed"
           linkTextEnabled
-          numberOfLines={locationLines}
           baseStyle={styles.location}
         />
       )}

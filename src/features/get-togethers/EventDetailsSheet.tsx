@@ -47,6 +47,7 @@ export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
   if (!opening || !data) return null;
 
   const title = data.description ?? '';
+  const details = TextUtil.escapeMarkup(data.details ?? '');
   const edit = () => navigation.navigate(RouteConstants.private.EDIT_EVENT, { eventId: data.id });
 
   return (
@@ -62,11 +63,10 @@ export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
       />
       <DetailSheet.TimeAndPlace
         time={formatEventDateLine(data)}
-        locationLines={1}
         event={{
-          title,
-          description: data.details ?? '',
-          location: data.location,
+          title: TextUtil.escapeMarkup(title),
+          description: details,
+          location: TextUtil.escapeMarkup(data.location ?? ''),
           startDate: data.slotDate,
           startTime: data.slotStartTime,
           endTime: data.slotEndTime,
@@ -80,7 +80,7 @@ export const EventDetailsSheet = ({ id, eventParticipantsSheetId }: Props) => {
         }
       />
       <CardComponents.Accept data={data} style={styles.strip} />
-      {!!data.details && <DetailSheet.Description text={data.details} />}
+      {!!details && <DetailSheet.Description text={details} />}
     </DetailSheet.Panel>
   );
 };

@@ -6,6 +6,7 @@ import { TextUtil } from '../../utils';
 
 /** Dates are "YYYY-MM-DD" and times "HH:mm:ss", by the clock of the phone's zone. */
 export type CalendarEventDetails = {
+  /** This and the next two may carry the display markup. */
   title: string;
   description?: string | null;
   location?: string | null;

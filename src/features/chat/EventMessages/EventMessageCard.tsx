@@ -54,7 +54,11 @@ export const EventMessageCard = ({ data, onPress, onClosePressed, containerStyle
       <Separator />
       <Text variant="smallBold" style={styles.line} text={formatEventDateLine(data)} />
       {!!data.location && (
-        <TextLine.Html text={data.location} numberOfLines={1} linkTextEnabled baseStyle={styles.location} />
+        <TextLine.Html
+          text={TextUtil.escapeMarkup(data.location)}
+          linkTextEnabled
+          baseStyle={styles.location}
+        />
       )}
       <CardComponents.Participants data={data} showTitles style={styles.participants} />
     </ToolChatHeader>

@@ -24,7 +24,7 @@ const { EVENT_MESSAGES, FEED, GROUP_CHAT_SETTINGS } = RouteConstants.private;
 const EventDescriptionBox = ({ data }: { data: ScreenItem }) => {
   const event = useParameterizedSelector(select.availabilities.byId, Number(data.extraData?.eventId));
 
-  return <DescriptionBox text={event?.details ?? ''} />;
+  return <DescriptionBox text={event?.details ?? ''} isAsTyped />;
 };
 
 const cards: ChatCards = {

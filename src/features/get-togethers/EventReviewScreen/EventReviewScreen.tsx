@@ -18,6 +18,7 @@ import {
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
+import { TextUtil } from '../../../utils';
 import { planOf } from '../EventForm';
 import { EventPreviewCard } from '../EventPreviewCard';
 import { useIsThere } from '../useIsThere';
@@ -79,7 +80,7 @@ export const EventReviewScreen = () => {
       await dispatch(AvailabilityAction.updateAvailability(made.id, () => wanted));
     }
     if (made.user !== selfId || hostId !== selfId) {
-      const message = `${users[made.user]?.familyName} is the host, and can change the event`;
+      const message = `${TextUtil.escapeMarkup(users[made.user]?.familyName ?? '')} is the host, and can change the event`;
       dispatch(showAlert({ type: 'info', message }));
     }
   };
