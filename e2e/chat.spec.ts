@@ -54,7 +54,8 @@ test('two families write, react, edit and delete, and see it at once', async ({
   signedIn,
   expectReports,
 }) => {
-  expectReports(/status code 400 .*translate/);
+  // The message to translate stands in the query.
+  expectReports(/status code 400 \(get corvane\/translate\)/);
   const other = await newPhone();
   await Promise.all([signedIn(page, marchetti), signedIn(other, osei)]);
   const family = await backend.family(osei);

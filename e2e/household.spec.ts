@@ -46,7 +46,7 @@ test('the chats that an earlier version stored show while the backend is out of 
 });
 
 test('odd records in the refresh cost the family nothing else', async ({ page, signedIn, expectReports }) => {
-  expectReports(/Mended the answer of \/corvane\/refresh/);
+  expectReports(/Mended an answer \(\/corvane\/refresh\)/);
   await page.route('**/corvane/refresh*', async route => {
     const answer = await (await route.fetch()).json();
     const { user, friends, group_chat_memberships: memberships } = answer;

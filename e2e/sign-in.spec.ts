@@ -30,7 +30,7 @@ const leaveAndReturn = async (page: Page) => {
 
 const countReports = (page: Page, text: string) =>
   page.evaluate(
-    wanted => tandrelStandIns.crashReports.filter(({ error }) => error?.includes(wanted)).length,
+    wanted => tandrelStandIns.crashReports.filter(report => JSON.stringify(report).includes(wanted)).length,
     text,
   );
 

@@ -16,10 +16,10 @@ const report = async (params: AttributionParams, firstReferral = {}, isFirst = t
   standIns.firstReferral = firstReferral;
 
   if (!isFirst) {
-    await store.dispatch(handleOpenReport({ params: null, error: null, uri: null }));
+    await store.dispatch(handleOpenReport({ params: null, error: null }));
   }
 
-  await store.dispatch(handleOpenReport({ params, error: null, uri: null }));
+  await store.dispatch(handleOpenReport({ params, error: null }));
   expect(select.appState.isBranchIOInitialized(store.getState())).toBe(true);
 
   return select.appState.branchParams(store.getState())?.['~referring_link'];
@@ -33,14 +33,4 @@ it.each([
   ['a referral on a later opening', clicked(600), {}, false, invitation],
 ])('%s', async (_, params, firstReferral, isFirst, kept) => {
   expect(await report(params, firstReferral, isFirst)).toBe(kept);
-});
-
-it('reports a failed opening without the code in its link', async () => {
-  jest.spyOn(console, 'warn').mockReturnValue();
-  const store = makeStore();
-  await store.dispatch(handleOpenReport({ params: null, error: null, uri: null }));
-  const uri = 'https://api.tandrel.example/v4/verify_email?code=5f2c';
-  await store.dispatch(handleOpenReport({ params: null, error: new Error('offline'), uri }));
-
-  expect(standIns.crashReports.at(-1)?.context?.uri).toMatch(/verify_email\?code="\*{3}"$/);
 });

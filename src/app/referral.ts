@@ -1,5 +1,5 @@
 import { EExceptionSeverity, urls } from '../constants';
-import { handleError, maskSecrets } from '../errors';
+import { handleError } from '../errors';
 import { attribution, type AttributionParams, type OpenReport } from '../platform/attribution';
 import type { AppThunk } from '../store';
 import { AppStateAction, reportQuietly } from '../store/actions';
@@ -35,16 +35,14 @@ const keepFirstReferral = (): AppThunk<Promise<void>> => async dispatch => {
 
 /** Takes in what the attribution service tells about one opening of the app. */
 export const handleOpenReport =
-  ({ params, error, uri }: OpenReport): AppThunk<Promise<void>> =>
+  ({ params, error }: OpenReport): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (params && isReferral(params)) {
       dispatch(AppStateAction.setTempVars({ branchParams: params }));
     } else if (select.appState.isBranchFirstSession(getState())) {
       await dispatch(keepFirstReferral());
     } else if (error) {
-      // Any link may have opened the app, the one that verifies an e-mail address too.
-      const link = uri && maskSecrets(uri);
-      await dispatch(handleError(error, '', { uri: link, level: EExceptionSeverity.Warning }, false));
+      await dispatch(handleError(error, '', { level: EExceptionSeverity.Warning }, false));
     }
 
     await dispatch(AppStateAction.setPermVars({ isBranchFirstSession: false }));

@@ -2,7 +2,7 @@ import { appConfig } from '../config';
 import { settings } from '../config/settings';
 import { logError } from '../errors';
 import { crashReporter } from '../platform/crashReporter';
-import { AnalyticsService, BackendService, LoggingService } from '../services';
+import { AnalyticsService, BackendService, crashReportFilter, LoggingService } from '../services';
 import { store } from '../store';
 
 const report = (error: unknown) => store.dispatch(logError(error));
@@ -14,6 +14,7 @@ export const setUpEnvironment = () => {
   crashReporter.start({
     dsn: settings.crashReportDsn,
     environment: environment === 'staging' && isDebug ? 'staging-debug' : environment,
+    filter: crashReportFilter,
   });
   AnalyticsService.initialize().catch(report);
   LoggingService.initialize().catch(report);

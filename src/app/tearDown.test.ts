@@ -47,7 +47,9 @@ it('leaves nobody behind although steps fail or hang', async () => {
 
   expect(await signOut(true)).toEqual({ userAtWelcome: 7, userAfterwards: 0 });
   expect(BackendService.getAccessToken()).toBeUndefined();
-  expect(standIns.crashReports.filter(({ error }) => error?.includes('broken'))).toHaveLength(3);
+  expect(
+    standIns.crashReports.filter(({ exception }) => exception?.values?.[0]?.value === 'broken'),
+  ).toHaveLength(3);
 });
 
 it('asks the backend nothing when the token is gone there already', async () => {

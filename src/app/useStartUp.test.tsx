@@ -48,6 +48,6 @@ it.each([
   await act(async () => {});
   expect(mockNavigateToNextStack).toHaveBeenCalledTimes(times[0]!);
 
-  await act(async () => answer({ params: {}, error: null, uri: null }));
+  await act(async () => answer({ params: {}, error: null }));
   expect(mockNavigateToNextStack).toHaveBeenCalledTimes(times[1]!);
 });

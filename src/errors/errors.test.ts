@@ -3,15 +3,7 @@ import { AxiosError, AxiosHeaders } from 'axios';
 import { appConfig } from '../config';
 import { crashReporter } from '../platform/crashReporter';
 import { Toast } from '../utils';
-import {
-  compareAppVersionTo,
-  connectErrors,
-  CorvaneError,
-  handleError,
-  heldBack,
-  isRefusal,
-  maskSecrets,
-} from '.';
+import { compareAppVersionTo, connectErrors, CorvaneError, handleError, heldBack, isRefusal } from '.';
 
 jest.mock('../platform/crashReporter', () => ({ crashReporter: { captureException: jest.fn() } }));
 jest.mock('../config', () => ({
@@ -105,26 +97,13 @@ describe('the crash report', () => {
     expect(report()).toEqual([[error, expect.objectContaining({ level, user: { id: 7 } })]]);
   });
 
-  it('tells the request without its secrets, and keeps its own code', async () => {
-    const extra = { chatId: 1, tags: 'replaced' };
-
-    await handleError(answered(400, { access_token: 'abc', detail: 'x' }), undefined, extra)();
+  it('names the request', async () => {
+    await handleError(answered(400, { detail: 'x' }), undefined, { chatId: 1 })();
 
     expect(report()[0]?.[1]).toMatchObject({
       chatId: 1,
-      tags: {
-        url: '/corvane/refresh',
-        method: 'get',
-        rawErrorMessage: 'Request failed',
-        cancelledRequest: false,
-        code: 'ERR_BAD_REQUEST',
-        status: 400,
-        response: JSON.stringify('{"access_token":"***","detail":"x"}'),
-        readyState: 4,
-        statusText: 'No',
-      },
+      tags: { method: 'get', url: '/corvane/refresh', status: 400, code: 'ERR_BAD_REQUEST' },
     });
-    expect(extra.tags).toBe('replaced');
   });
 });
 
@@ -162,18 +141,6 @@ it('never rejects', async () => {
       .map(([error]) => (error as Error).message)
       .sort(),
   ).toEqual(['Request failed', 'broken', 'busy']);
-});
-
-it.each([
-  ['{"accessToken": "a\\"b", "x": 1}', '{"accessToken": "***", "x": 1}'],
-  ['{"verification_code":123456,"phone":"+1"}', '{"verification_code":"***","phone":"+1"}'],
-  ['{"code":["123456 is wrong"],"zip_code":"12345"}', '{"code":"***","zip_code":"12345"}'],
-  ['{"detail":"{\\"token\\": \\"abc\\", \\"a\\": 1}"}', '{"detail":"{\\"token\\": \\"***\\", \\"a\\": 1}"}'],
-  ['{"user":{"fcm_token":"abc', '{"user":{"fcm_token":"***"'],
-  ['/verify_email?code=abc&x=1', '/verify_email?code="***"&x=1'],
-  ['{"decode":"a","tokens":"b"}', '{"decode":"a","tokens":"b"}'],
-])('masks %s', (text, masked) => {
-  expect(maskSecrets(text)).toBe(masked);
 });
 
 it.each([

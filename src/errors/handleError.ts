@@ -1,4 +1,4 @@
-import { isAxiosError, isCancel, type AxiosError } from 'axios';
+import { isAxiosError, type AxiosError } from 'axios';
 
 import type { ErrorMessage } from '../types';
 import { toastMs, type ToastStay } from '../utils';
@@ -6,27 +6,7 @@ import { connected } from './connectErrors';
 import { isHeldBack, tokenOfHeader } from './errorDetails';
 import { getErrorMessage } from './getErrorMessage';
 import { logError } from './logError';
-import { maskSecrets } from './maskSecrets';
 import { showError } from './showError';
-
-type Transfer = { status?: number; response?: unknown; readyState?: number; statusText?: string };
-
-const requestTags = (error: AxiosError) => {
-  const transfer: Transfer = error.request ?? {};
-  const answer = typeof transfer.response === 'string' ? transfer.response : '';
-
-  return {
-    url: error.config?.url,
-    method: error.config?.method,
-    rawErrorMessage: error.message,
-    cancelledRequest: isCancel(error),
-    code: error.code,
-    status: transfer.status ?? error.response?.status ?? 0,
-    response: JSON.stringify(maskSecrets(answer)),
-    readyState: transfer.readyState,
-    statusText: transfer.statusText,
-  };
-};
 
 /** The tear-down that follows takes its own time, and reports its own failures. */
 const signOut = (): void => {
@@ -65,15 +45,9 @@ export const handleError =
   ) =>
   // Names none of the store's types, so that every dispatch accepts it.
   async (_dispatch?: unknown, getState?: () => State): Promise<void> => {
-    const report = { ...extra };
-
     try {
-      if (isAxiosError(error)) {
-        report.tags = requestTags(error);
-
-        if (hasRevokedCurrentToken(error)) {
-          signOut();
-        }
+      if (isAxiosError(error) && hasRevokedCurrentToken(error)) {
+        signOut();
       }
 
       if (showToast) {
@@ -90,5 +64,5 @@ export const handleError =
       await logError(failure)();
     }
 
-    if (!isHeldBack(error)) await logError(error, report)();
+    if (!isHeldBack(error)) await logError(error, extra)();
   };

@@ -15,5 +15,4 @@ export {
 } from './errorDetails';
 export { handleError } from './handleError';
 export { logError } from './logError';
-export { maskSecrets } from './maskSecrets';
 export { showError } from './showError';

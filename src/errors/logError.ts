@@ -1,6 +1,15 @@
+import { isAxiosError, type AxiosError } from 'axios';
+
 import { crashReporter } from '../platform/crashReporter';
 import { connected } from './connectErrors';
-import { isNetworkTimeoutError, isQuickNetworkError } from './errorDetails';
+import { getErrorStatus, isNetworkTimeoutError, isQuickNetworkError } from './errorDetails';
+
+const requestTags = (error: AxiosError) => ({
+  method: error.config?.method,
+  url: error.config?.url,
+  status: getErrorStatus(error) ?? 0,
+  code: error.code,
+});
 
 /** Sends one crash report. */
 export const logError =
@@ -14,6 +23,7 @@ export const logError =
         errorData: (error as { data?: unknown } | null | undefined)?.data,
         level: isNetworkFailure ? 'warning' : 'error',
         ...extra,
+        ...(isAxiosError(error) && { tags: requestTags(error) }),
         ...(userId ? { user: { id: userId } } : undefined),
       });
     } catch (failure) {

@@ -72,7 +72,7 @@ it('tries again on the next return after a failure, whatever the interval', asyn
   const { comeBackAfter, getState, stop } = await startService(3600);
   refresh.mockReturnValueOnce(() => Promise.reject(new Error('offline')));
   await comeBackAfter(1);
-  expect(standIns.crashReports.at(-1)?.message).toMatch(/^Data fetch service error: .*offline/);
+  expect(standIns.crashReports.at(-1)?.exception).toMatchObject({ values: [{ value: 'offline' }] });
   expect(select.appState.lastTimeForegroundingRefreshHappened(getState())).toBeUndefined();
 
   await comeBackAfter(1);

@@ -1,3 +1,4 @@
+import { logError } from '../errors';
 import { appState } from '../platform/appState';
 import { connectivity } from '../platform/connectivity';
 import { crashReporter } from '../platform/crashReporter';
@@ -113,7 +114,7 @@ const refreshOnReturn = (): AppThunk<Promise<void>> => async (dispatch, getState
     await dispatch(refresh());
     dispatch(AppStateAction.setTempVars({ lastTimeForegroundingRefreshHappened: now.toISOString() }));
   } catch (error) {
-    crashReporter.captureMessage(`Data fetch service error: ${String(error)}`);
+    await dispatch(logError(error));
   }
 };
 

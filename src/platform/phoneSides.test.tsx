@@ -131,7 +131,7 @@ describe('push messages', () => {
 
 describe('the opening of the app', () => {
   const subscribe = jest.fn();
-  const empty = { params: null, error: null, uri: null };
+  const empty = { params: null, error: null };
 
   const start = (hasAttributionKey: boolean) => {
     const listener = jest.fn();

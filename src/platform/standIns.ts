@@ -3,7 +3,7 @@ import type { AppState } from './appState/contract';
 import type { AttributionEvent, AttributionParams, OpenReport } from './attribution/contract';
 import type { CalendarDialogEvent } from './calendarDialog/contract';
 import { sampleAddressBook } from './contacts/sampleAddressBook';
-import type { CrashContext } from './crashReporter/contract';
+import type { CrashReport } from './crashReporter/contract';
 import { createListeners } from './listeners';
 import type { Mail, MailApp } from './mailApps/contract';
 import type { DevicePermissionAnswer, DevicePermissionName } from './permissions/contract';
@@ -41,7 +41,7 @@ export const standIns = {
   openedFiles: [] as { uri: string; displayName: string }[],
   playedSounds: [] as string[],
   badgeCount: 0,
-  crashReports: [] as { error?: string; message?: string; context?: CrashContext }[],
+  crashReports: [] as CrashReport[],
   analytics: [] as {
     kind: 'screen' | 'track' | 'identify' | 'reset';
     name?: string;
@@ -74,7 +74,7 @@ export const standIns = {
   // What a phone would report
   openLink: linkListeners.notify,
   openNotification: notificationListeners.notify,
-  openReferral: (params: AttributionParams) => referralListeners.notify({ params, error: null, uri: null }),
+  openReferral: (params: AttributionParams) => referralListeners.notify({ params, error: null }),
   /** Until then the page's own visibility decides. */
   changeAppState: appStateListeners.notify,
   shake: () => shakeListeners.notify(),

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { FeedFilter, RouteConstants } from '../constants';
-import { goneRecord, handleError, maskSecrets, withGone } from '../errors';
+import { goneRecord, handleError, withGone } from '../errors';
 import { links } from '../platform/links';
 import type { Subscription } from '../platform/Subscription';
 import { AnalyticsService } from '../services';
@@ -149,13 +149,13 @@ const handlers = new Map<string, LinkHandler>([
 
 /** Whoever reads the logs could otherwise verify the address in the parent's place. */
 const withoutCode = (args: LocalLinkArgs): LocalLinkArgs => (args.code ? { ...args, code: '***' } : args);
+const withoutQuery = (url: string) => url.split('?')[0];
 
 const openLocalLink =
   (url: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     try {
-      const link = maskSecrets(url);
-      console.debug('DEBUG: LinkingService/executeLinkFunction/link', link);
+      console.debug('DEBUG: LinkingService/executeLinkFunction/link', withoutQuery(url));
 
       if (UrlUtil.isBranchUrl(url) || UrlUtil.parseLocalUrl(url) === undefined) return;
 
@@ -194,7 +194,7 @@ const openInitialLink = (): AppThunk<Promise<void>> => async (dispatch, getState
 
   if (url && !isInitialLinkHandled) {
     isInitialLinkHandled = true;
-    console.debug('DEBUG: LinkingService/initialize/initialUrl', maskSecrets(url));
+    console.debug('DEBUG: LinkingService/initialize/initialUrl', withoutQuery(url));
     await dispatch(openLocalLink(url));
   }
 };

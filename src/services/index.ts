@@ -19,6 +19,7 @@ export type { FamilyMemberChanges, NewFamilyMember } from './backend/endpoints/f
 export type { FriendEnvelope, NewUserForDirectory } from './backend/endpoints/friends';
 export type { AvailabilityBody } from './backend/endpoints/getTogethers';
 export { HttpRequestError } from './backend/HttpRequestError';
+export { crashReportFilter } from './crashReportFilter';
 export { DownloadService } from './DownloadService';
 export { identifyUser } from './identifyUser';
 export { KeychainService } from './KeychainService';

@@ -44,7 +44,7 @@ const filter = (value: unknown, key: string, enclosing: readonly unknown[]): unk
 };
 
 /**
- * What may leave the phone for analytics and the remote log: numbers, yes and no, ids, codes and the
- * app's own names. Any other text could be what somebody wrote or is called.
+ * What may leave the phone for analytics, the remote log and crash reports: numbers, yes and no, ids,
+ * codes and the app's own names. Any other text could be what somebody wrote or is called.
  */
 export const withoutPersonalData = (details: object) => filter(details, '', []) as Record<string, unknown>;

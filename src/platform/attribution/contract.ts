@@ -11,7 +11,6 @@ export type AttributionParams = {
 export type OpenReport = {
   params: AttributionParams | null;
   error: Error | null;
-  uri: string | null;
 };
 
 export type AttributionEvent = 'login' | 'registration-completed';

@@ -8,7 +8,7 @@ export type * from './contract';
 /** The start waits for the first report, and the library has no limit of its own. */
 const LONGEST_WAIT_MS = 5000;
 
-const emptyOpening: OpenReport = { params: null, error: null, uri: null };
+const emptyOpening: OpenReport = { params: null, error: null };
 
 // eslint-disable-next-line @typescript-eslint/no-require-imports -- a build without a key never loads it
 const library = () => require('react-native-branch') as typeof Library;
@@ -18,9 +18,9 @@ const standardEvents = { login: 'Login', 'registration-completed': 'CompleteRegi
 const withKey: Attribution = {
   subscribe: listener => {
     const timer = setTimeout(listener, LONGEST_WAIT_MS, emptyOpening);
-    const unsubscribe = library().default.subscribe(({ params, error, uri }) => {
+    const unsubscribe = library().default.subscribe(({ params, error }) => {
       clearTimeout(timer);
-      listener({ params: params ?? null, error: error ? new Error(error) : null, uri: uri ?? null });
+      listener({ params: params ?? null, error: error ? new Error(error) : null });
     });
 
     return {

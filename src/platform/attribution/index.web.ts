@@ -4,7 +4,7 @@ import type { Attribution } from './contract';
 export const attribution: Attribution = {
   subscribe: listener => {
     const subscription = referralListeners.subscribe(listener);
-    const timer = setTimeout(listener, 0, { params: standIns.referralAtStart, error: null, uri: null });
+    const timer = setTimeout(listener, 0, { params: standIns.referralAtStart, error: null });
 
     return {
       remove: () => {

@@ -1,20 +1,37 @@
 import { standIns } from '../standIns';
-import type { CrashContext, CrashReporter } from './contract';
+import type { CrashFilter, CrashReport, CrashReporter } from './contract';
+import { toScope } from './toScope';
+
+let filter: CrashFilter = report => report;
 
 /** Journeys watch the console for this line. */
-const headline = (what: unknown, { tags }: CrashContext = {}) =>
-  `Crash report: ${String(what)}${tags?.url ? ` (${tags.method} ${tags.url})` : ''}\n`;
+const headline = ({ exception, message, tags }: CrashReport) => {
+  const { type, value } = exception?.values?.[0] ?? {};
+  const what = [type, value, message].filter(Boolean).join(': ');
+  const request = [tags?.method, tags?.url].filter(Boolean).join(' ');
 
-/** Nothing leaves the browser. */
+  return `Crash report: ${what}${request && ` (${request})`}\n`;
+};
+
+/** Nothing leaves the browser. Journeys see what would leave a phone. */
+const keep = (report: CrashReport) => {
+  const filtered = filter(report);
+
+  standIns.crashReports.push(filtered);
+  console.warn(headline(filtered), filtered);
+};
+
 export const crashReporter: CrashReporter = {
-  start: () => {},
+  start: options => {
+    filter = options.filter;
+  },
   captureException: (error, context) => {
-    standIns.crashReports.push({ error: String(error), context });
-    console.warn(headline(error, context), error, context);
+    const { name, message } = error instanceof Error ? error : { name: undefined, message: String(error) };
+
+    keep({ exception: { values: [{ type: name, value: message }] }, ...toScope(context) });
+    // For developers: the browser leads from here to the source.
+    console.warn(error);
   },
-  captureMessage: (message, context) => {
-    standIns.crashReports.push({ message, context });
-    console.warn(headline(message, context), context);
-  },
+  captureMessage: (message, context) => keep({ message, ...toScope(context) }),
   setUser: () => {},
 };

@@ -235,14 +235,17 @@ describe('answers', () => {
     expect(await settled(BackendService.getGroupChats(true))).toEqual({ value: null });
   });
 
-  it('reports an answer that is not JSON, without its secrets', async () => {
-    answers = [{ status: 502, text: '<p title="x">token=abc</p>' }];
+  it('reports an answer that was cut short, and nothing of what it says', async () => {
+    answers = [{ text: '{"user":{"phone":"+12003000001' }];
 
     const { error } = await settled(BackendService.getAllData());
-    const text = 'Deserialization failed for "<p title=\\"x\\">token=\\"***\\"</p>"';
+    const text = 'Deserialization failed';
 
     expect(error).toMatchObject({ code: 1000, response: { status: 422, text } });
-    expect(crashReporter.captureMessage).toHaveBeenCalledWith(text);
+    expect(crashReporter.captureMessage).toHaveBeenCalledWith(text, {
+      tags: { method: 'get', url: expect.stringMatching(/^\/corvane\/refresh/), status: 200 },
+      length: 30,
+    });
     expect(sent).toHaveLength(1);
   });
 });

@@ -3,7 +3,7 @@ import axiosRetry, { exponentialDelay } from 'axios-retry';
 
 import { apiConfig } from '../../config';
 import { ERROR_CODES } from '../../constants';
-import { CorvaneError, getErrorStatus, isRefusal, maskSecrets, tokenOfHeader } from '../../errors';
+import { CorvaneError, getErrorStatus, isRefusal, tokenOfHeader } from '../../errors';
 import { crashReporter } from '../../platform/crashReporter';
 import { SerializeUtil, TextUtil } from '../../utils';
 import { ApiPaths } from './ApiPaths';
@@ -24,15 +24,15 @@ const jsonText = (value: unknown): string => {
   }
 };
 
-const toWire = (body: unknown): unknown => {
+function toWire(this: AxiosRequestConfig, body: unknown): unknown {
   try {
     // Nothing but an absent body goes out without a content type.
     return SerializeUtil.serialize(body) ?? undefined;
   } catch (error) {
-    crashReporter.captureMessage(`Serialization failed for ${maskSecrets(jsonText(body))}`);
+    crashReporter.captureMessage('Serialization failed', { tags: { method: this.method, url: this.url } });
     throw error;
   }
-};
+}
 
 function fromWire(this: AxiosRequestConfig, text: unknown, _headers: unknown, status = 0): unknown {
   if (typeof text !== 'string' || text === '') return null;
@@ -40,9 +40,12 @@ function fromWire(this: AxiosRequestConfig, text: unknown, _headers: unknown, st
   try {
     return status < 300 ? readAnswer(text, this.url) : SerializeUtil.deserialize(text);
   } catch (error) {
-    const message = `Deserialization failed for ${JSON.stringify(maskSecrets(text))}`;
+    const message = 'Deserialization failed';
 
-    crashReporter.captureMessage(message);
+    crashReporter.captureMessage(message, {
+      tags: { method: this.method, url: this.url, status },
+      length: text.length,
+    });
     throw Object.assign(error as Error, {
       response: { status: 422, text: message },
       code: ERROR_CODES.RESPONSE_DESERIALIZATION_ERROR,

@@ -108,8 +108,10 @@ export const readAnswer = (text: string, url = ''): unknown => {
   const isUsable = answer === null || mend(answer, kind, 'answer');
 
   if (faults.size > 0) {
-    crashReporter.captureMessage(`Mended the answer of ${path}: ${[...faults].join(', ')}`, {
+    crashReporter.captureMessage('Mended an answer', {
       level: 'warning',
+      tags: { url },
+      ...Object.fromEntries([...faults].map(fault => [fault, true])),
     });
   }
 

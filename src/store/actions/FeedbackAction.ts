@@ -2,11 +2,9 @@ import { Platform } from 'react-native';
 
 import { Environment } from '../../config';
 import { settings } from '../../config/settings';
-import { handleError } from '../../errors';
 import { links } from '../../platform/links';
 import { storeReview } from '../../platform/storeReview';
 import { BackendService } from '../../services';
-import { select } from '../selectors';
 import type { AppThunk } from '../types';
 import { reportQuietly } from './reportQuietly';
 import { UserFlagsAction } from './UserFlagsAction';
@@ -42,15 +40,12 @@ export const FeedbackAction = {
     sendFeedback(`${postId} got reported`, FEEDBACK_TYPE.REPORT_OFFENSIVE_POST, key),
 
   /** Android asks inside the app and does not tell when; an iPhone opens the store's page. */
-  maybePromptAppStoreReview: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const now = new Date().toISOString();
-    const lastReviewPromptTs = select.appState.lastReviewPromptTs(getState());
-
+  maybePromptAppStoreReview: (): AppThunk<Promise<void>> => async dispatch => {
     if (Platform.OS === 'android') {
       storeReview
         .request()
         .then(() => dispatch(noteReviewPrompt()))
-        .catch(error => dispatch(handleError(error, null, { lastReviewPromptTs, now }, false)));
+        .catch(reportQuietly(dispatch));
       return;
     }
 

@@ -51,7 +51,7 @@ export const usePagination = (options: Options) => {
       const next = await dispatch(GroupChatAction.fetchPostPage(chatId, cursor, options));
       setCursor(current => (current === cursor ? (next ?? null) : current));
     } catch (error) {
-      await dispatch(handleError(error, undefined, { chatId, cursor }, false));
+      await dispatch(handleError(error, undefined, { chatId }, false));
       await CommonUtil.sleep(PAUSE_AFTER_FAILURE_MS);
     }
     isBusy.current = false;

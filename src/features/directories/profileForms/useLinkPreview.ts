@@ -43,8 +43,7 @@ export const useLinkPreview = (
     const pending = { url, isLoading: true };
     setLatest(pending);
     const answer = await loadPreview(url).catch(async (error: unknown) => {
-      if (getValues('url') === url)
-        await dispatch(handleError(error, 'Failed to fetch link preview', { url }));
+      if (getValues('url') === url) await dispatch(handleError(error, 'Failed to fetch link preview'));
       return undefined;
     });
     setLatest(current => (current === pending ? answer : current));

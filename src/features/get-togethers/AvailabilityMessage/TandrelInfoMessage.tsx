@@ -20,7 +20,7 @@ export const TandrelInfoMessage = ({ createdTs, data }: Props) => {
     'TandrelInfoMessage.checkMessage',
     () => {
       if (text.includes('%(users)s')) {
-        crashReporter.captureMessage(`Action ${data.actionType} sent with no target users : ${text}`);
+        crashReporter.captureMessage('Action sent with no target users', { actionType: data.actionType });
       }
     },
     [text],

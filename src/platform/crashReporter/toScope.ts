@@ -1,0 +1,3 @@
+import type { CrashContext } from './contract';
+
+export const toScope = ({ level, tags, user, ...extra }: CrashContext = {}) => ({ level, tags, user, extra });
