@@ -12,7 +12,7 @@ import { askFlow, offerFlow, swapFlow, type CareFlow, type CareSteps } from './c
 import { toDraft, withChanges, type CareToolChanges } from './draft';
 
 /** A new tool goes by the chat that it is for. */
-const changesOf = sketchesBy<[kind: string, id?: number, groupChatId?: number], CareToolChanges>();
+const toolSketchOf = sketchesBy<[kind: string, id?: number, groupChatId?: number], CareToolChanges>();
 
 type StepRoute = RouteProp<
   Record<string, Partial<Record<CareFlow['idParam'] | 'groupChatId', number>> | undefined>
@@ -26,7 +26,7 @@ const useStep = (flow: CareFlow) => {
   const navigation = useNavigation();
   const { params } = useRoute<StepRoute>();
   const { groupChatId, [flow.idParam]: id } = params ?? {};
-  const sketch = changesOf(flow.kind.name, id, id ? undefined : groupChatId);
+  const sketch = toolSketchOf(flow.kind.name, id, id ? undefined : groupChatId);
   const [changes = {}, write] = useSketch(sketch);
   const stored = useParameterizedSelector(flow.kind.byId, id);
   const chat = useParameterizedSelector(select.groupChats.normalizedById, groupChatId);

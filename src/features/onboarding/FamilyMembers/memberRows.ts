@@ -33,10 +33,10 @@ const nameErrorOf = (name = '', storedName?: string) => {
 
 /** Does nothing for a row that is gone, which the slice would bring back. */
 export const patchRow =
-  (key: string, changesOf: (row: Row) => Omit<Row, 'key'> | undefined): AppThunk =>
+  (key: string, patchOf: (row: Row) => Omit<Row, 'key'> | undefined): AppThunk =>
   (dispatch, getState) => {
     const row = selectFamilyMembers(getState())[key];
-    const changes = row && changesOf(row);
+    const changes = row && patchOf(row);
     if (changes) dispatch(OnboardingActions.patchFamilyMember({ member: { ...changes, key } }));
   };
 
