@@ -4,15 +4,16 @@ import { ObjectUtil } from './ObjectUtil';
 type Attempt = {
   /** Of `createOnce`: what went out under the key, any of which the backend may have made. */
   request?: { key: string; sent: unknown[]; made?: unknown };
-  /** Of `saveChanges`: the values of each save without an answer, and those that were stored when it went out. */
-  unanswered: { values: object; stored: object }[];
+  /**
+   * Of `saveChanges`: the values of each save without an answer, and those that were stored when it went out, also of
+   * others that change along, by their ids.
+   */
+  unanswered: { values: object; stored: object; others?: Record<number, object | undefined> }[];
   /** Its form has closed without an end since. */
   isLeft?: boolean;
   /** Photos on their way while the form is still being filled in, by where they lie on the phone. */
   uploads: Record<string, { resume(): void; fileName(): Promise<string> } | undefined>;
   isLastReview?: boolean;
-  /** The dates of a series as they were before the first save, by their ids, and what each save has changed since. */
-  series?: { before: Record<number, object | undefined>; saves: object[] };
 };
 
 /** Whoever writes a content knows whether anything would be lost without it. */

@@ -4,6 +4,8 @@ import { changesOf, type Sketch, type Together } from '../../utils';
 type Saving<Values, Body, Saved> = {
   /** As the phone knows it. */
   stored: Values;
+  /** The same of others that change along, by their ids. */
+  others?: Record<number, Values | undefined>;
   /** In the words of the backend. */
   bodyOf: (values: Values) => Body;
   together?: Together<Body>;
@@ -18,13 +20,13 @@ type Saving<Values, Body, Saved> = {
 export const saveChanges = async <Values extends object, Body extends object, Saved>(
   sketch: Sketch<Partial<Values>>,
   values: Values,
-  { stored, bodyOf, together, send }: Saving<Values, Body, Saved>,
+  { stored, others, bodyOf, together, send }: Saving<Values, Body, Saved>,
 ): Promise<Saved | undefined> => {
   const changes = changesOf(bodyOf(values), sketch.versionsOf(stored).map(bodyOf), together);
   if (Object.keys(changes).length === 0) return undefined;
 
   const attempt = sketch.getAttempt();
-  const sent = { values, stored };
+  const sent = { values, stored, others };
   attempt.unanswered.push(sent);
   const settle = (isOpen: (save: typeof sent) => boolean) => {
     attempt.unanswered = (attempt.unanswered as (typeof sent)[]).filter(isOpen);

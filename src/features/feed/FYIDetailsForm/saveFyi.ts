@@ -105,9 +105,9 @@ export const saveFyi =
       await (mode.isReview
         ? dispatch(publishUpdate(sketch, values, fyi, reach))
         : saveChanges(sketch, values, {
-            stored: fyi.recurrenceInfo
+            ...(fyi.recurrenceInfo
               ? await dispatch(settleSeries(sketch, fyi, values, !!shouldUpdateRecurrentSeries))
-              : getDefaultValues(fyi, values.directory),
+              : { stored: getDefaultValues(fyi, values.directory) }),
             bodyOf: toFyiBody,
             together: timingPairs,
             send: changes => dispatch(CommunityFyiAction.updateFyi(fyi.id, { ...changes, ...reach })),

@@ -1,3 +1,4 @@
+import { heldBack } from '../../../errors';
 import type { CommunityFyiBody } from '../../../services';
 import { CommunityFyiAction } from '../../../store/actions';
 import { select } from '../../../store/selectors';
@@ -17,6 +18,7 @@ type Press = {
   startDate?: string;
   isForAll: boolean;
   lost?: 'answer' | 'request';
+  isRefused?: true;
 };
 
 const before = ['Soccer', 'Soccer', 'NO soccer'];
@@ -81,6 +83,33 @@ it.each<[string, { presses: Press[]; byOther?: string; hasNews?: boolean }, stri
     ['Soccer', 'Soccer', 'Football'],
   ],
   [
+    'for all, which was refused, then with another place, though another phone has done the same to one',
+    {
+      presses: [
+        { title: 'Football', isForAll: true, isRefused: true },
+        { location: 'Gym', isForAll: true },
+      ],
+      byOther: 'Football',
+    },
+    ['Soccer', 'Soccer', 'Football'],
+  ],
+  [
+    'for all, then another that was refused, then as it was for one',
+    {
+      presses: [
+        footballForAll,
+        { title: 'Rugby', isForAll: true, isRefused: true },
+        { title: 'Soccer', isForAll: false },
+      ],
+    },
+    before,
+  ],
+  [
+    'for all, then for one alone, then as it was, though another phone has done the same to another',
+    { presses: [footballForAll, footballForOne, { title: 'Soccer', isForAll: false }], byOther: 'Football' },
+    ['Soccer', 'Soccer', 'Football'],
+  ],
+  [
     'with another place alone, then as it was, though another phone has made the names the same',
     {
       presses: [
@@ -102,7 +131,7 @@ it.each<[string, { presses: Press[]; byOther?: string; hasNews?: boolean }, stri
     },
     ['Rugby', 'Rugby', 'Rugby'],
   ],
-])('a series that was saved without an answer %s', async (_, { presses, byOther, hasNews }, expected) => {
+])('a series that was saved in vain %s', async (_, { presses, byOther, hasNews }, expected) => {
   let held = before.map((title, place) =>
     makeCommunityFyi({ id: place + 1, title, startDate: `2031-03-0${place + 1}`, recurrenceInfo: 'daily' }),
   );
@@ -118,11 +147,18 @@ it.each<[string, { presses: Press[]; byOther?: string; hasNews?: boolean }, stri
     );
   };
   jest.spyOn(CommunityFyiAction, 'fetchCommunityFyis').mockReturnValue(hear);
-  const update = jest
-    .spyOn(CommunityFyiAction, 'updateFyi')
-    .mockImplementation((id, changes) => async () => write(id, changes));
+  let pressed: Press;
+  jest.spyOn(CommunityFyiAction, 'updateFyi').mockImplementation((id, changes) => async () => {
+    const isPutBack = !('shouldUpdateRecurrentSeries' in changes);
+    const { lost, isRefused }: Partial<Press> = isPutBack ? {} : pressed;
+    if (isRefused) throw heldBack('No');
+    if (lost !== 'request') write(id, changes);
+    if (lost) throw new Error('Network Error');
+  });
   const sketch = new Sketch<Partial<FyiValues>>();
-  const press = ({ isForAll, lost: _lost, ...typed }: Press) => {
+  const press = (next: Press) => {
+    pressed = next;
+    const { isForAll, lost: _lost, isRefused: _isRefused, ...typed } = next;
     const fyi = select.communityFyis.byId(store.getState(), 1);
     const values = { ...getDefaultValues(fyi, 1), ...typed };
     return store.dispatch(
@@ -133,13 +169,7 @@ it.each<[string, { presses: Press[]; byOther?: string; hasNews?: boolean }, stri
     );
   };
 
-  for (const next of presses.slice(0, -1)) {
-    update.mockImplementationOnce((id, changes) => async () => {
-      if (next.lost === 'answer') write(id, changes);
-      throw new Error('Network Error');
-    });
-    await expect(press(next)).rejects.toThrow('Network Error');
-  }
+  for (const next of presses.slice(0, -1)) await expect(press(next)).rejects.toThrow();
   if (byOther) write(3, { title: byOther });
   if (hasNews) await hear();
   await press(presses.at(-1)!);
