@@ -67,6 +67,8 @@ const atClockTime = (time: string) => dayjs(`2001-01-15 ${time}`);
 
 export const DateUtil = {
   atClockTime,
+  /** Such as "14:30". */
+  toClockTime: (time: DateInput) => dayjs(time).format('HH:mm'),
   monthFromDate: (date: DateInput) => dayjs(date).format('MMM'),
   dayFromDate: (date: DateInput, short = false) => dayjs(date).format(short ? 'ddd' : 'dddd'),
   floorDate: (date: Date, unit: TimeUnit = 'seconds') => {

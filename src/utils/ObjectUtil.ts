@@ -15,7 +15,6 @@ const isEmpty = (value: unknown): boolean =>
 
 const isEqual = (first: unknown, second: unknown): boolean => {
   if (Object.is(first, second)) return true;
-  if (first instanceof Date && second instanceof Date) return first.getTime() === second.getTime();
   if (Array.isArray(first) && Array.isArray(second)) {
     return first.length === second.length && first.every((item, index) => isEqual(item, second[index]));
   }

@@ -26,7 +26,7 @@ export {
   addFamilyMemberInputValidationSchema,
   editFamilyFormValidatorSchema,
 } from './familyForms';
-export { fyiValidationSchema } from './fyiForm';
+export { fyiValidationSchema, getRecurrence } from './fyiForm';
 export { getAllErrors } from './getAllErrors';
 export {
   availabilityCreationValidationSchema,

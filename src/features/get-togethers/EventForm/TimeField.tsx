@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import type { ReactNode, RefObject } from 'react';
 import { useController, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, type HalfSheetHandle } from '../../../components';
 import { Theme } from '../../../theme';
 import { DateUtil } from '../../../utils';
-import { CLOCK_TIME, type EventValues } from './eventValues';
+import type { EventValues } from './eventValues';
 
 type Props = {
   control: Control<EventValues>;
@@ -14,7 +14,7 @@ type Props = {
   label: string;
   placeholder?: string;
   /** Where the wheel opens while no time is chosen. */
-  suggestion: dayjs.Dayjs;
+  suggestion: Dayjs;
   sheetRef?: RefObject<HalfSheetHandle | null>;
   isClearable?: boolean;
   /** Stands under the button. */
@@ -42,7 +42,7 @@ export const TimeField = ({
         placeholder={placeholder}
         value={field.value ? DateUtil.atClockTime(field.value) : null}
         initialValue={suggestion}
-        onChange={time => field.onChange(dayjs(time).format(CLOCK_TIME))}
+        onChange={time => field.onChange(DateUtil.toClockTime(time))}
         onClear={isClearable ? () => field.onChange('') : undefined}
         style={styles.button}
       />

@@ -32,8 +32,6 @@ const planBy = sketchesBy<[groupChat?: number, familyMember?: number], Partial<E
 export const planOf = ({ groupChat, familyMember }: { groupChat?: number; familyMember?: number } = {}) =>
   planBy(groupChat, familyMember);
 
-export const CLOCK_TIME = 'HH:mm';
-
 type Slot = Pick<EventValues, 'slotDate' | 'slotStartTime' | 'slotEndTime'>;
 
 /** Nothing is wrong with the times while the day or the start is missing. */
