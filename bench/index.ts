@@ -1,11 +1,13 @@
-import { timelineCold, timelineNewPost } from './timeline';
+import { timelineCold, timelineNewPostMs } from './timeline';
 
 const print = (figures: Record<string, number>) => {
   for (const [name, value] of Object.entries(figures)) console.log(`${name}: ${value.toFixed(3)}`);
 };
 
 const run = async () => {
-  print({ 'timeline-cold': await timelineCold(), 'timeline-new-post': await timelineNewPost() });
+  const newPostMs = await timelineNewPostMs();
+  print({ 'timeline-cold': await timelineCold(), 'timeline-new-post-ms': newPostMs });
+  if (newPostMs > 1) throw new Error('timeline-new-post-ms is more than 1');
 };
 
 run().catch(error => {

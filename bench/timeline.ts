@@ -7,12 +7,11 @@ import { makeStore } from '../src/store/testing/store';
 import type { GroupChatPost, PostPage } from '../src/types';
 import { median } from './median';
 
-const posts = 10_000;
 const pageLength = 50;
 const recentPosts = 20;
 const families = 40;
 const rounds = 15;
-const newPostsInRound = 25;
+const newPosts = 100;
 
 const began = Date.parse('2026-01-05T08:00:00Z');
 const timeOf = (index: number) => `${new Date(began + index * 19_000).toISOString().slice(0, -1)}000Z`;
@@ -42,7 +41,7 @@ const makeNthPost = (index: number): GroupChatPost => {
 };
 
 /** Records of their own for each round, in the order in which a chat is read back: the newest page first. */
-const makePages = (): PostPage[] => {
+const makePages = (posts: number): PostPage[] => {
   const newestFirst = Array.from({ length: posts }, (_, index) => makeNthPost(posts - 1 - index));
   const pages = Array.from({ length: posts / pageLength }, (_, index) => ({
     data: newestFirst.slice(index * pageLength, (index + 1) * pageLength),
@@ -69,61 +68,64 @@ const durationOf = async (work: () => unknown) => {
   return performance.now() - started;
 };
 
-type Round = { sorting: number; cold: number; newPost: number };
+/** A chat of its own each time, or the last one's timeline would be remembered. */
+let lastChatId = 0;
 
-const runRound = async (chatId: number): Promise<Round> => {
-  const pages = makePages();
-  const all = pages.flatMap(({ data }) => data);
+const makeChat = (posts: number) => {
+  lastChatId += 1;
+  const id = lastChatId;
+  const all = makePages(posts).flatMap(({ data }) => data);
   const store = makeStore({
     minimalUser: Object.fromEntries(
       Array.from({ length: families }, (_, index) => [index + 1, makeMinimalUser({ id: index + 1 })]),
     ),
-    groupChats: [makeGroupChat({ id: chatId, posts: structuredClone(all.slice(0, recentPosts)) })],
+    groupChats: [makeGroupChat({ id, posts: structuredClone(all.slice(0, recentPosts)) })],
   });
-  const showTimeline = () => select.message.chatItemsById(store.getState(), chatId, true, true, true);
-
-  const shuffled = shuffle(all);
-  const sorting = await durationOf(() => shuffled.sort(byTime));
+  const showTimeline = () => select.message.chatItemsById(store.getState(), id, true, true, true);
 
   BackendService.getGroupChatPosts = () => Promise.resolve({ data: all, _nsVersion: 1 });
-  const cold = await durationOf(async () => {
-    await store.dispatch(GroupChatAction.fetchPostPage(chatId));
-    showTimeline();
-  });
-
-  const newPosts: number[] = [];
-  for (let index = posts; index < posts + newPostsInRound; index += 1) {
-    const post = structuredClone(makeNthPost(index));
-    BackendService.getGroupChatPost = () => Promise.resolve({ data: post, _nsVersion: index });
-    newPosts.push(
-      await durationOf(async () => {
-        await store.dispatch(GroupChatAction.fetchPost(chatId, post.id));
-        showTimeline();
-      }),
-    );
-  }
-
-  return { sorting, cold, newPost: median(newPosts) };
-};
-
-let measured: Promise<Round[]> | undefined;
-
-const measure = async () => {
   // The chat itself follows a new post later, and nobody waits for it.
   BackendService.getGroupChat = () => new Promise(() => undefined);
 
-  const results: Round[] = [];
-  // A chat of its own for each round, or the last one's timeline would be remembered.
-  for (let round = 0; round < rounds; round += 1) results.push(await runRound(round + 1));
-
-  return results;
+  return {
+    all,
+    load: async () => {
+      await store.dispatch(GroupChatAction.fetchPostPage(id));
+      showTimeline();
+    },
+    receive: async (post: GroupChatPost) => {
+      BackendService.getGroupChatPost = () => Promise.resolve({ data: post, _nsVersion: post.id });
+      await store.dispatch(GroupChatAction.fetchPost(id, post.id));
+      showTimeline();
+    },
+  };
 };
 
-const medianRatio = async (ratioOf: (round: Round) => number) =>
-  median((await (measured ??= measure())).map(ratioOf));
-
 /** From 10,000 posts as the backend's pages hold them to the timeline, as a multiple of sorting them by time. */
-export const timelineCold = () => medianRatio(({ cold, sorting }) => cold / sorting);
+export const timelineCold = async () => {
+  const ratios: number[] = [];
 
-/** Until the timeline is right again after one new post, as a part of the cold time. */
-export const timelineNewPost = () => medianRatio(({ newPost, cold }) => newPost / cold);
+  for (let round = 0; round < rounds; round += 1) {
+    const { all, load } = makeChat(10_000);
+    const shuffled = shuffle(all);
+    const sorting = await durationOf(() => shuffled.sort(byTime));
+    ratios.push((await durationOf(load)) / sorting);
+  }
+
+  return median(ratios);
+};
+
+/** Until the timeline of 500 posts is right again after a new one. */
+export const timelineNewPostMs = async () => {
+  const posts = 500;
+  const { load, receive } = makeChat(posts);
+  await load();
+  const durations: number[] = [];
+
+  for (let index = posts; index < posts + newPosts; index += 1) {
+    const post = structuredClone(makeNthPost(index));
+    durations.push(await durationOf(() => receive(post)));
+  }
+
+  return median(durations);
+};

@@ -193,7 +193,8 @@ it('puts texts on their way last and refuses a kind that cannot be sent', () => 
 });
 
 describe('a timeline that is built again', () => {
-  const posts = [text(1, 0), photo(2, 5), photo(3, 10), text(4, 60, { fromUser: 2 }), text(5, 70)];
+  const email = { type: EPostType.EMAIL, emailData: { subject: 'Trip' } };
+  const posts = [text(1, 0), photo(2, 5), photo(3, 10), text(4, 60, { fromUser: 2 }), text(5, 70, email)];
   const copy = (list: GroupChatPost[]) => structuredClone(list);
 
   it.each<[string, Partial<TimelineSource>, string[]]>([
@@ -222,9 +223,10 @@ describe('a timeline that is built again', () => {
       { pendingMessages: [{ ...pendingPhoto, type: EPostType.MESSAGE }] },
       ['pendingMessage-99'],
     ],
+    ['a photo on its way is uploaded', { pendingMessages: [{ ...pendingPhoto, fileName: 'a.jpg' }] }, []],
   ])('has only the new entries made anew when %s', (_, change, changed) => {
     const timeline = createTimeline();
-    const source = makeSource(posts);
+    const source = makeSource(posts, { pendingMessages: [pendingPhoto] });
     const before = timeline(source, everything);
     const after = timeline({ ...source, ...change }, everything);
 

@@ -46,6 +46,8 @@ const timelineSource: (state: RootState, chatId: number) => TimelineSource = cre
   createSelectorWeakMap,
 );
 
+const HOUR_MS = 60 * 60 * 1000;
+
 const build = weakMapMemoize(
   (
     source: TimelineSource,
@@ -53,6 +55,8 @@ const build = weakMapMemoize(
     includeActions: boolean,
     includeEvents: boolean,
     groupPhotos: boolean,
+    /** A tool runs out without any change of the store. */
+    _hour: number,
   ) => timeline(source, { includeActions, includeEvents, groupPhotos }),
 );
 
@@ -66,7 +70,8 @@ export const chatItemsById = (
   const chat = groupChats.normalizedById(state, chatId);
   const timeline = chat && timelineByChat(state).get(chat.id);
 
-  return chat && timeline
-    ? build(timelineSource(state, chat.id), timeline, includeActions, includeEvents, groupPhotos)
-    : noItems;
+  if (!chat || !timeline) return noItems;
+  const hour = Math.floor(Date.now() / HOUR_MS);
+
+  return build(timelineSource(state, chat.id), timeline, includeActions, includeEvents, groupPhotos, hour);
 };

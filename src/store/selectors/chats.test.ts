@@ -5,7 +5,7 @@ import {
   EReactionType,
   EWhenType,
 } from '../../constants';
-import { ChatType, DefaultChatSubtype, GroupChatMuteType, type GroupChat } from '../../types';
+import { ChatItemType, ChatType, DefaultChatSubtype, GroupChatMuteType, type GroupChat } from '../../types';
 import { groupChatSlice, minimalUserSlice, tempAppStateSlice, userSlice } from '../slices';
 import {
   makeAvailability,
@@ -290,6 +290,17 @@ it('takes what could not be sent for the last message only until somebody writes
 
   expect(lastAfter('2026-03-02T08:59:00.000000Z')).toBe(99);
   expect(lastAfter('2026-03-02T09:01:00.000000Z')).toBe(1);
+});
+
+it('lets a tool run out although nothing else changes', () => {
+  const toolMetadata = { expiryTs: '2026-03-10T00:00:00.000000Z' };
+  const posts = [makePost({ type: EPostType.CARE_ASK, relatedTool: 5, toolMetadata })];
+  const state = makeState({ groupChats: [makeChat({ id: 7, posts })] });
+  const typesNow = () => select.message.chatItemsById(state, 7).map(({ type }) => type);
+
+  expect(typesNow()).toEqual([ChatItemType.ACTION]);
+  jest.setSystemTime(new Date('2026-03-10T00:30:00Z'));
+  expect(typesNow()).toEqual([ChatItemType.CARE_ASK]);
 });
 
 it('redraws nothing for list counters, another chat or a family that is mentioned again', () => {
