@@ -4,6 +4,8 @@ import type {} from '../src/platform/standIns';
 import { gardenOf, hold, openGarden, post, postsOf, send } from './chatSteps';
 import { marchetti, osei } from './families';
 import { chatsOf, expect, test, type Family } from './fixtures';
+import { button } from './locators';
+import { photo, pick } from './media';
 
 const directChatOf = async (family: Family) =>
   (await chatsOf(family)).find(({ type }) => type === 'GCDM')!.id;
@@ -95,6 +97,54 @@ test('a message whose answer is lost arrives once', async ({ page, newPhone, sig
   await expect(actionsOf(other, 'Only once')).toHaveCount(1);
   const posts = await postsOf(family, await gardenOf(family));
   expect(posts.filter(({ text }) => text === 'Only once')).toHaveLength(1);
+});
+
+test('a message stands beside no post of its own, whatever becomes of its answer', async ({
+  page,
+  backend,
+  signedIn,
+  expectReports,
+}) => {
+  expectReports(/Network Error/);
+  const family = await signedIn(page, marchetti);
+  const partner = await backend.family('(200) 300-1000');
+  const id = await gardenOf(family);
+  const row = button(page, 'Garden crew').first();
+  let requests = 0;
+  let loseAnswers = () => {};
+  const isLost = new Promise<void>(resolve => (loseAnswers = resolve));
+  await page.route('**/create_post', async route => {
+    requests += 1;
+    await route.fetch();
+    await isLost;
+    await route.abort();
+  });
+  await openGarden(page);
+
+  await send(page, 'Yes');
+  await write(partner, id, 'Yes');
+  await expect(actionsOf(page, 'Yes')).toHaveCount(2);
+  await hold(page.getByText('Yes', { exact: true }).nth(-2));
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await page.getByRole('textbox', { name: 'Edit message' }).fill('At ten');
+  await page.getByRole('dialog').getByRole('button', { name: 'Send' }).click();
+  await expect(actionsOf(page, 'At ten')).toHaveCount(1);
+  await expect(actionsOf(page, 'Yes')).toHaveCount(1);
+  loseAnswers();
+  // Then the app gives up.
+  await expect.poll(() => requests).toBe(4);
+
+  await button(page, 'Add to chat').click();
+  await button(page, 'Add a photo or video').click();
+  await pick(page, 'Choose photo from library', await photo(page));
+  const picture = page.locator('img[src^="blob:"]');
+  await expect(picture).toHaveCount(1);
+  await button(page, 'Close').click();
+  await expect(row).toContainText('You: sent a photo');
+  await row.click();
+  await expect(picture).toHaveCount(1);
+  await expect.poll(() => requests).toBe(8);
+  await expect(page.getByRole('alert')).toBeHidden();
 });
 
 test('posts reach a phone whose clock is fast, also when the catch-up fails at first', async ({

@@ -5,6 +5,7 @@ import {
   createAuthMiddleware,
   createImagesCachingMiddleware,
   createPromiseMiddleware,
+  createSentPostsMiddleware,
   createThunkMiddleware,
 } from './middleware';
 import type { AppDispatch, RootState } from './types';
@@ -21,6 +22,7 @@ export const assembleStore = (reducer: Reducer<RootState>, preloadedState?: Root
         createPromiseMiddleware(),
         createAuthMiddleware(),
         createImagesCachingMiddleware(),
+        createSentPostsMiddleware(),
       ),
     enhancers: getDefaultEnhancers => getDefaultEnhancers({ autoBatch: false }).concat(withBatches),
     devTools: false,

@@ -456,6 +456,10 @@ export type PendingMessage = {
   subpath?: string;
   /** The stored name that the upload answered. */
   fileName?: string;
+  /** Of a text: the newest post that its chat had when it left the field. */
+  newestPost?: number;
+  /** What it has become, once that has come without its answer. From then on only the post shows. */
+  postId?: number;
   failedToSend?: boolean;
 };
 

@@ -3,29 +3,19 @@ import { handleError } from '../../errors';
 import { keyOfChat, type ChatScreen } from '../../routing';
 import { useAppDispatch, type AppThunk, type RootState } from '../../store';
 import { GroupChatAction } from '../../store/actions';
-import { getRowKey } from '../../store/model';
+import { claimPost, findPostOf } from '../../store/model';
 import { select } from '../../store/selectors';
-import type { GroupChatPost } from '../../types';
 import { ChatTexts, type SentText } from './ChatTexts';
 import { useChatToSendTo, type CreateGroupChat } from './ChatView/useSendPhotos';
 import { notSent, returnToChat } from './sendMedia';
 
-const postsOf = (state: RootState, chatId: number | undefined): readonly GroupChatPost[] =>
-  select.groupChats.normalizedById(state, chatId)?.posts ?? [];
-
-/** Each post ends one text: the same words may have been sent twice. */
-const taken = new Set<number>();
-
-/** What a text has become although its answer was lost. */
-const findPost = (state: RootState, chatId: number | undefined, { text, newestPost }: SentText) => {
-  const author = select.selfUser.signedInMember(state)?.id;
-  const isFree = ({ id }: GroupChatPost) =>
-    !taken.has(id) && getRowKey({ key: `post-${id}` }) === `post-${id}`;
-
-  return postsOf(state, chatId).find(
-    post => post.id > newestPost && post.text === text && post.fromFamilyMember === author && isFree(post),
-  );
-};
+/** What a text has become although it seemed that it could not be sent. */
+const findPost = (state: RootState, chatId: number | undefined, { text, newestPost }: SentText) =>
+  findPostOf(select.message.heldPosts(state, chatId), {
+    text,
+    newestPost,
+    senderFamilyMember: select.selfUser.signedInMember(state)?.id,
+  });
 
 /** Ends the unsent texts whose posts have come although their answers were lost. */
 export const settleTexts =
@@ -33,7 +23,7 @@ export const settleTexts =
   (_dispatch, getState) =>
     ChatTexts.settle(key, sent => {
       const found = findPost(getState(), chatId, sent);
-      if (found) taken.add(found.id);
+      if (found) claimPost(found.id);
 
       return !!found;
     });
@@ -51,7 +41,7 @@ export const useSendText = (screen: ChatScreen, chatId?: number, createGroupChat
   const send =
     (message: string): AppThunk<Promise<void>> =>
     async (_dispatch, getState) => {
-      const newestPost = Math.max(0, ...postsOf(getState(), chatId).map(({ id }) => id));
+      const newestPost = select.message.heldPosts(getState(), chatId).at(-1)?.id ?? 0;
       const sent = ChatTexts.addSent(key, message, newestPost);
       let id = chatId;
 
@@ -59,7 +49,7 @@ export const useSendText = (screen: ChatScreen, chatId?: number, createGroupChat
 
       try {
         ({ id } = await getChat());
-        await dispatch(GroupChatAction.sendPost(id, message, sent.sketch));
+        await dispatch(GroupChatAction.sendPost(id, message, sent));
         ChatTexts.arrive(key, sent);
       } catch (error) {
         ChatTexts.markUnsent(key, sent);

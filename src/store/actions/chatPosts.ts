@@ -83,6 +83,26 @@ const storePosts =
     });
   };
 
+/** Lays the device's own copy of a photo or file over its post, wherever that is held. */
+export const keepLocalCopy =
+  (chatId: number, post: GroupChatPost): AppThunk =>
+  (dispatch, getState) => {
+    const chat = select.groupChats.normalizedById(getState(), chatId);
+    const older = getPages(getState(), chatId);
+
+    batch(() => {
+      if (chat) dispatch(groupChatSlice.actions.updateGroupChat({ data: { ...chat, posts: [post] } }));
+      if (findCopy(older, post)) {
+        dispatch(
+          setPages(
+            chatId,
+            older.map(held => (held.id === post.id ? post : held)),
+          ),
+        );
+      }
+    });
+  };
+
 export const addPosts =
   (chatId: number, posts: readonly GroupChatPost[], version?: number): AppThunk =>
   (dispatch, getState) => {

@@ -1,10 +1,17 @@
 import { EPostType } from '../../constants';
 import { BackendService, type NewPost } from '../../services';
 import { Toast } from '../../utils';
-import { getRowKey, normalizeGroupChat, QueueManager } from '../model';
+import type { GroupChatPost } from '../../types';
+import { getRowKey, isPendingItem, normalizeGroupChat, QueueManager } from '../model';
 import { select } from '../selectors';
 import { groupChatSlice, resetUserData } from '../slices';
-import { makeGroupChat, makeMembershipWithChat, makePost, makeUser } from '../testing/factories';
+import {
+  makeFamilyMember,
+  makeGroupChat,
+  makeMembershipWithChat,
+  makePost,
+  makeUser,
+} from '../testing/factories';
 import { makeStore } from '../testing/store';
 import { GroupChatAction } from './GroupChatAction';
 import { PendingMessageAction } from './PendingMessageAction';
@@ -16,7 +23,7 @@ let posted: NewPost[] = [];
 const makeChat = () => {
   chatId += 1;
   return makeStore({
-    user: makeUser({ id: 1 }),
+    user: makeUser({ id: 1, familyMembers: [makeFamilyMember({ id: 10, matchesAccessToken: true })] }),
     groupChats: [makeGroupChat({ id: chatId, membership: { user: 1 } })],
   });
 };
@@ -205,6 +212,110 @@ it.each([
   // The post can also be quicker than the news that its answer will not come.
   expect(await send()).toBeUndefined();
   expect(messagesIn(store)).toEqual([]);
+});
+
+describe('a message whose post comes before its answer', () => {
+  const { PHOTO, VIDEO, DOCUMENT, GC_ACTION } = EPostType;
+  const own = { fromFamilyMember: 10 };
+  const itemsIn = ({ getState }: TestStore) => select.message.chatItemsById(getState(), chatId);
+  const bring = (store: TestStore, posts: GroupChatPost[]) => {
+    const [stored] = store.getState().groupChats;
+    const data = { ...stored!, posts, _nsVersion: stored!._nsVersion + 1 };
+    store.dispatch(groupChatSlice.actions.updateGroupChat({ data }));
+  };
+  /** Leaves the answers out until they are given by hand. */
+  const holdAnswers = () => {
+    const losses: (() => void)[] = [];
+    jest
+      .spyOn(BackendService, 'createGroupChatPost')
+      .mockImplementation(
+        () => new Promise((_, reject) => losses.push(() => reject(new Error('no answer')))),
+      );
+    return losses;
+  };
+
+  beforeEach(() => {
+    jest.spyOn(BackendService, 'uploadPhoto').mockResolvedValue('a1');
+    jest.spyOn(BackendService, 'uploadFile').mockResolvedValue('a1');
+  });
+
+  it.each([
+    ['text', () => GroupChatAction.sendPost(chatId, 'Hello', { newestPost: 0 }), {}, {}],
+    [
+      'photo',
+      () => GroupChatAction.sendPhotos(chatId, '', [photo('a')]),
+      { type: PHOTO, photoUrl: 'https://media/a1' },
+      { localPhoto: 'a' },
+    ],
+    [
+      'video',
+      () => GroupChatAction.sendPhotos(chatId, '', [photo('a', VIDEO)]),
+      { type: VIDEO, fileUrl: 'https://media/a1' },
+      { localPhoto: 'a' },
+    ],
+    [
+      'file',
+      () => GroupChatAction.sendFile(chatId, '', 'a', 'Menu.pdf'),
+      { type: DOCUMENT, fileUrl: 'https://media/a1' },
+      { localFile: 'a', localFileName: 'Menu.pdf' },
+    ],
+  ])('gives way to it, as a %s, and is never said to have failed', async (_, send, fields, copy) => {
+    const store = makeChat();
+    const losses = holdAnswers();
+    const sending = store.dispatch(send());
+    const [message] = itemsIn(store);
+    await jest.advanceTimersByTimeAsync(500);
+    const post = makePost({ ...own, ...fields });
+    bring(store, [post]);
+
+    const items = itemsIn(store);
+    expect(items).toMatchObject([{ id: post.id, ...copy }]);
+    expect(getRowKey(items[0]!)).toBe(message?.key);
+
+    bring(store, [{ ...post, type: GC_ACTION, text: null, photoUrl: null, fileUrl: null }]);
+    losses[0]?.();
+    await expect(sending).resolves.toBeUndefined();
+    expect(itemsIn(store).filter(isPendingItem)).toEqual([]);
+    expect(messagesIn(store)).toEqual([]);
+  });
+
+  it('takes a post for that of one text only, and neither an earlier one nor that of the partner', async () => {
+    const store = makeChat();
+    const losses = holdAnswers();
+    const earlier = makePost({ ...own, text: 'Yes' });
+    bring(store, [earlier]);
+    const send = () => store.dispatch(GroupChatAction.sendPost(chatId, 'Yes', { newestPost: earlier.id }));
+    const sends = [send(), send()];
+    const pending = () => itemsIn(store).filter(isPendingItem).length;
+    expect(pending()).toBe(2);
+
+    bring(store, [makePost({ text: 'Yes', fromFamilyMember: 11 })]);
+    expect(pending()).toBe(2);
+    const post = makePost({ ...own, text: 'Yes' });
+    bring(store, [post]);
+    expect(pending()).toBe(1);
+    bring(store, [{ ...post, text: 'Yes, I can' }]);
+    expect(pending()).toBe(1);
+
+    const outcomes = Promise.allSettled(sends);
+    await jest.advanceTimersByTimeAsync(500);
+    losses[0]?.();
+    await jest.advanceTimersByTimeAsync(500);
+    losses[1]?.();
+    expect((await outcomes).map(({ status }) => status)).toEqual(['fulfilled', 'rejected']);
+  });
+
+  it('gives way also where only a page of the reopened chat brings it', async () => {
+    const store = makeChat();
+    holdAnswers();
+    store.dispatch(GroupChatAction.sendPhotos(chatId, '', [photo('a')])).catch(String);
+    await jest.advanceTimersByTimeAsync(500);
+    const post = makePost({ ...own, type: PHOTO, photoUrl: 'https://media/a1' });
+    jest.spyOn(BackendService, 'getGroupChatPosts').mockResolvedValue({ data: [post], _nsVersion: 2 });
+    await store.dispatch(GroupChatAction.fetchPostPage(chatId));
+
+    expect(itemsIn(store)).toMatchObject([{ id: post.id, localPhoto: 'a' }]);
+  });
 });
 
 it('posts nothing that was being sent at a sign-out, and lets the next account write at once', async () => {

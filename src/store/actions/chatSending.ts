@@ -11,6 +11,7 @@ import {
   normalizeGroupChat,
   PENDING_LEAD_MS,
   QueueManager,
+  withLocalCopyOf,
   type Queue,
   type SendEntry,
 } from '../model';
@@ -46,12 +47,14 @@ const addMessage = (dispatch: AppDispatch, state: RootState, draft: Draft): Pend
   return { ...message, id: addPendingMessage(dispatch, message) };
 };
 
+const findMessage = (state: RootState, messageId: number) =>
+  select.pendingMessages.data(state).groupChatPendingMessage.find(({ id }) => id === messageId);
+
 /**
  * A sign-out takes the messages out of the store and so withdraws them: whatever
  * is still under way must not be posted under the next account.
  */
-const isWithdrawn = (state: RootState, messageId: number) =>
-  select.pendingMessages.data(state).groupChatPendingMessage.every(({ id }) => id !== messageId);
+const isWithdrawn = (state: RootState, messageId: number) => !findMessage(state, messageId);
 
 const isEntryWithdrawn = (state: RootState, { id, pendingPosts }: SendEntry) =>
   (pendingPosts?.map(message => message.id) ?? [id]).every(messageId => isWithdrawn(state, messageId));
@@ -80,12 +83,13 @@ const leave = (queue: Queue<SendEntry>, entry: SendEntry) => {
 const withLocalCopy =
   (fileName: string, message: PendingMessage) =>
   (chat: GroupChat): GroupChat => {
-    const { localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName } = message;
-    const copy = { localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName };
     const sent = chat.posts.find(hasFile(fileName));
     if (sent) keepRow(message.id, sent.id);
 
-    return { ...chat, posts: chat.posts.map(post => (post === sent ? { ...post, ...copy } : post)) };
+    return {
+      ...chat,
+      posts: chat.posts.map(post => (post === sent ? withLocalCopyOf(message, post) : post)),
+    };
   };
 
 /** Puts the real post in the message's place. */
@@ -97,8 +101,8 @@ const replaceMessage =
   ): AppThunk =>
   dispatch => {
     batch(() => {
-      dispatch(storeChat(reply, adapt));
       dispatch(PendingMessageAction.groupChatRemoveMessage(id));
+      dispatch(storeChat(reply, adapt));
     });
   };
 
@@ -115,10 +119,19 @@ const getPostedId = (chat: GroupChat, selfId: number) =>
  * still the same post, also with other words.
  */
 export const sendPost =
-  (chatId: number, text: string, sketch = new Sketch()): AppThunk<Promise<void>> =>
+  (
+    chatId: number,
+    text: string,
+    { sketch = new Sketch(), newestPost }: { sketch?: Sketch; newestPost?: number } = {},
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const queue = QueueManager.getQueue(chatId);
-    const message = addMessage(dispatch, getState(), { groupChatId: chatId, type: EPostType.MESSAGE, text });
+    const message = addMessage(dispatch, getState(), {
+      groupChatId: chatId,
+      type: EPostType.MESSAGE,
+      text,
+      newestPost,
+    });
     const entry: SendEntry = { id: message.id };
     queue.enqueue(entry);
     if (!(await dispatch(waitForTurn(queue, entry)))) return;
@@ -143,9 +156,11 @@ export const sendPost =
     } catch (error) {
       // Somebody has deleted the post that was to be corrected.
       if (getErrorStatus(error) === 404) sketch.end();
-      if (isWithdrawn(getState(), message.id)) return;
+      const sent = findMessage(getState(), message.id);
+      if (!sent) return;
       dispatch(PendingMessageAction.groupChatRemoveMessage(message.id));
-      throw error;
+      if (!sent.postId) throw error;
+      sketch.end();
     } finally {
       leave(queue, entry);
     }
@@ -160,35 +175,44 @@ const getUploadFolder = (state: RootState, filesSubpath: string | null | undefin
 
 /** Media that failed stay in the chat, marked, until somebody tries again. Rejects with the failure. */
 const markAsFailed =
-  (message: PendingMessage, error: unknown): AppThunk<Promise<void>> =>
+  ({ id }: PendingMessage, error: unknown): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isWithdrawn(getState(), message.id)) return;
-    const { id, groupChatId, fileName } = message;
-    const posts = select.groupChats.normalizedById(getState(), groupChatId)?.posts;
-    // The post may have come by another way than the answer, which was lost.
-    if (fileName && posts?.some(hasFile(fileName))) {
+    const sent = findMessage(getState(), id);
+    if (!sent) return;
+    if (sent.postId) {
       dispatch(PendingMessageAction.groupChatRemoveMessage(id));
       await reportQuietly(dispatch)(error);
       return;
     }
 
-    dispatch(PendingMessageAction.groupChatUpdateMessage(id, { ...message, failedToSend: true }));
+    dispatch(PendingMessageAction.groupChatUpdateMessage(id, { failedToSend: true }));
     throw error;
+  };
+
+/** By its stored name a message knows its post, whose news may be quicker than the answer. */
+const upload =
+  ({ id, fileName }: PendingMessage, send: () => Promise<string>): AppThunk<Promise<string>> =>
+  async dispatch => {
+    if (fileName) return fileName;
+    const stored = await send();
+    dispatch(PendingMessageAction.groupChatUpdateMessage(id, { fileName: stored }));
+
+    return stored;
   };
 
 const postOf = sketchesBy<[fileName: string]>();
 
 /** A file has one post, however often it is tried again. */
 const postFile =
-  (message: PendingMessage, upload: PromiseSettledResult<string>): AppThunk<Promise<void>> =>
+  (message: PendingMessage, uploaded: PromiseSettledResult<string>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (isWithdrawn(getState(), message.id)) return;
-    if (upload.status === 'rejected') {
-      await dispatch(markAsFailed(message, upload.reason));
+    if (uploaded.status === 'rejected') {
+      await dispatch(markAsFailed(message, uploaded.reason));
       return;
     }
 
-    const fileName = upload.value;
+    const fileName = uploaded.value;
     const { groupChatId, type, localFileName = fileName } = message;
     const body: NewPost =
       type === EPostType.PHOTO
@@ -206,7 +230,7 @@ const postFile =
       sketch.end();
       dispatch(replaceMessage(message, reply, withLocalCopy(fileName, message)));
     } catch (error) {
-      await dispatch(markAsFailed({ ...message, fileName }, error));
+      await dispatch(markAsFailed(message, error));
     }
   };
 
@@ -223,7 +247,7 @@ export const sendPhotos =
   async (dispatch, getState) => {
     const queue = QueueManager.getQueue(chatId);
     const subpath = getUploadFolder(getState(), filesSubpath);
-    const pendingPosts = media.map(({ path, width, height, type }) =>
+    const pendingPosts = media.map(({ path, width, height, type, fileName }) =>
       addMessage(dispatch, getState(), {
         groupChatId: chatId,
         type,
@@ -232,6 +256,7 @@ export const sendPhotos =
         localPhotoWidth: width,
         localPhotoHeight: height,
         subpath,
+        fileName,
       }),
     );
     const [first] = pendingPosts;
@@ -239,7 +264,9 @@ export const sendPhotos =
 
     // One photo's failure must not reject while the others are still uploading.
     const uploads = Promise.allSettled(
-      media.map(({ path, fileName }) => fileName || BackendService.uploadPhoto(path, subpath)),
+      media.map(({ path }, index) =>
+        dispatch(upload(pendingPosts[index]!, () => BackendService.uploadPhoto(path, subpath))),
+      ),
     );
     // From now on, so that a text which is written during the uploads comes after the photos.
     const entry: SendEntry = { id: first.id, pendingPosts };
@@ -276,8 +303,11 @@ export const sendFile =
       localFile,
       localFileName,
       subpath,
+      fileName,
     });
 
-    const [upload] = await Promise.allSettled([fileName || BackendService.uploadFile(localFile, subpath)]);
-    await dispatch(postFile(message, upload));
+    const [uploaded] = await Promise.allSettled([
+      dispatch(upload(message, () => BackendService.uploadFile(localFile, subpath))),
+    ]);
+    await dispatch(postFile(message, uploaded));
   };

@@ -16,6 +16,7 @@ export { FamilyMemberAction } from './FamilyMemberAction';
 export { FEEDBACK_TYPE, FeedbackAction } from './FeedbackAction';
 export { flushState } from './flushState';
 export { FriendAction, FriendActionError } from './FriendAction';
+export { giveWayToPosts } from './giveWayToPosts';
 export { GlobalAction } from './GlobalAction';
 export { GroupChatAction } from './GroupChatAction';
 export { GroupChatMembershipAction } from './GroupChatMembershipAction';

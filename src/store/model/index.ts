@@ -190,9 +190,9 @@ export {
   getPendingInviteSignature,
 } from './invitations';
 export { newUuid } from './newUuid';
-export { findCopy, hasFile, joinPages, mergePosts } from './posts';
+export { findCopy, findPostOf, hasFile, joinPages, mergePosts, withLocalCopyOf } from './posts';
 export { isFullOfBuddies, isRoleOffered, withoutRoles } from './roleChoices';
-export { getRowKey, keepRow } from './rowKeys';
+export { claimPost, getRowKey, keepRow } from './rowKeys';
 export { Queue, QueueManager, type SendEntry } from './sendQueue';
 export {
   formatSlot,

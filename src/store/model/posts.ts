@@ -1,5 +1,6 @@
-import type { GroupChatPost } from '../../types';
+import type { GroupChatPost, PendingMessage } from '../../types';
 import { ArrayUtil } from '../../utils';
+import { isClaimed } from './rowKeys';
 
 /** The backend writes all times as UTC texts of one length, so they compare as texts. */
 export const comparePosts = (first: GroupChatPost, second: GroupChatPost): number => {
@@ -7,10 +8,15 @@ export const comparePosts = (first: GroupChatPost, second: GroupChatPost): numbe
   return first.createdTs > second.createdTs ? 1 : first.id - second.id;
 };
 
-const hasLocalCopy = ({ localPhoto, localFile }: GroupChatPost) => !!localPhoto || !!localFile;
+type LocalCopy = Pick<
+  GroupChatPost,
+  'localPhoto' | 'localPhotoWidth' | 'localPhotoHeight' | 'localFile' | 'localFileName'
+>;
+
+const hasLocalCopy = ({ localPhoto, localFile }: LocalCopy) => !!localPhoto || !!localFile;
 
 /** What the backend tells of a post leaves out the device's own copy of its photo or file. */
-const withLocalCopyOf = (other: GroupChatPost | undefined, post: GroupChatPost): GroupChatPost => {
+export const withLocalCopyOf = (other: LocalCopy | undefined, post: GroupChatPost): GroupChatPost => {
   if (!other || !hasLocalCopy(other) || hasLocalCopy(post)) return post;
   const { localPhoto, localPhotoWidth, localPhotoHeight, localFile, localFileName } = other;
 
@@ -40,6 +46,26 @@ export const hasFile =
   (fileName: string) =>
   ({ photoUrl, fileUrl }: GroupChatPost): boolean =>
     !!photoUrl?.includes(fileName) || !!fileUrl?.includes(fileName);
+
+type Sent = Pick<PendingMessage, 'fileName' | 'text' | 'senderFamilyMember' | 'newestPost'>;
+
+/**
+ * What a message has become, whether or not its answer has come. Of a text it is the first post with these words since
+ * the text left its field, which the phone's clock may not know. The same words may have been sent twice.
+ */
+export const findPostOf = (
+  posts: readonly GroupChatPost[],
+  { fileName, text, senderFamilyMember, newestPost = Infinity }: Sent,
+): GroupChatPost | undefined =>
+  posts.find(
+    fileName
+      ? hasFile(fileName)
+      : post =>
+          post.id > newestPost &&
+          post.text === text &&
+          post.fromFamilyMember === senderFamilyMember &&
+          !isClaimed(post.id),
+  );
 
 /** Oldest first, each post once. */
 const sortPosts = (posts: readonly GroupChatPost[]): GroupChatPost[] => {

@@ -23,11 +23,13 @@ const timelineByChat = createSelector(
   ),
 );
 
-/** The pages that were loaded of a chat, and its recent posts. */
-const heldPosts = createSelectorWeakMap(
+/** The pages that were loaded of a chat, and its recent posts, from the oldest to the newest. */
+export const heldPosts = createSelectorWeakMap(
   [
-    (state: RootState, chatId: number) => appState.chatViewData(state, chatId)?.historicChatItems ?? noPosts,
-    (state: RootState, chatId: number) => groupChats.normalizedById(state, chatId)?.posts ?? noPosts,
+    (state: RootState, chatId: number | undefined) =>
+      appState.chatViewData(state, chatId)?.historicChatItems ?? noPosts,
+    (state: RootState, chatId: number | undefined) =>
+      groupChats.normalizedById(state, chatId)?.posts ?? noPosts,
   ],
   joinPages,
 );

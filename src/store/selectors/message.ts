@@ -13,7 +13,7 @@ import {
 import type { RootState } from '../types';
 import { availabilities } from './availabilities';
 import { careAsks, careOffers, careSwaps } from './careTools';
-import { chatItemsById } from './chatItemsById';
+import { chatItemsById, heldPosts } from './chatItemsById';
 import { createSelectorWeakMap } from './createSelector';
 import { selfUser } from './selfUser';
 
@@ -55,6 +55,7 @@ const getReactionItems = (availability: ResolvedAvailability, self: { id: number
 };
 
 export const message = {
+  heldPosts,
   /** A chat's timeline, from the oldest entry to the newest. */
   chatItemsById,
   lastMessageBySelfUser: (state: RootState, chatId: number | null | undefined): ChatItem | undefined => {

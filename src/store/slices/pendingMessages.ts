@@ -1,8 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { PendingMessage } from '../../types';
-import { hasFile } from '../model/posts';
-import { groupChatSlice } from './groupChats';
 import { without } from './merging';
 
 type PendingMessagesState = { groupChatPendingMessage: PendingMessage[] };
@@ -27,13 +25,4 @@ export const pendingMessageSlice = createSlice({
       state.groupChatPendingMessage = without(state.groupChatPendingMessage, ({ id }) => id === payload.id);
     },
   },
-  extraReducers: builder =>
-    builder
-      // The post of a file was made after all, and only the answer was lost.
-      .addCase(groupChatSlice.actions.updateGroupChat, (state, { payload: { data } }) => {
-        state.groupChatPendingMessage = without(
-          state.groupChatPendingMessage,
-          ({ failedToSend, fileName }) => !!failedToSend && !!fileName && data.posts.some(hasFile(fileName)),
-        );
-      }),
 });

@@ -1,0 +1,28 @@
+import { findPostOf, keepRow, withLocalCopyOf } from '../model';
+import { select } from '../selectors';
+import type { AppThunk } from '../types';
+import { keepLocalCopy } from './chatPosts';
+import { PendingMessageAction } from './PendingMessageAction';
+
+/**
+ * A message gives way to its post as soon as that has come, be it before the answer or without one. It stays in the
+ * store while it is being sent; the post takes its row and its copy of a photo or file.
+ */
+export const giveWayToPosts = (): AppThunk => (dispatch, getState) => {
+  for (const message of select.pendingMessages.data(getState()).groupChatPendingMessage) {
+    const { id, groupChatId, postId, failedToSend } = message;
+    const post = !postId && findPostOf(select.message.heldPosts(getState(), groupChatId), message);
+    if (!post) continue;
+
+    keepRow(id, post.id);
+    dispatch(
+      failedToSend
+        ? PendingMessageAction.groupChatRemoveMessage(id)
+        : PendingMessageAction.groupChatUpdateMessage(id, { postId: post.id }),
+    );
+    const completed = withLocalCopyOf(message, post);
+    if (completed !== post) dispatch(keepLocalCopy(groupChatId, completed));
+    // These changes have already brought the next message here.
+    return;
+  }
+};
