@@ -17,21 +17,22 @@ export const inviteesOf = sketchesBy<[eventId: number], Picks>();
 export const usePicks = (sketch: Sketch<Picks>, eventId: number | undefined, opening: Selections) => {
   const stored = useParameterizedSelector(select.availabilities.selectionsById, eventId);
   const isThere = useIsThere();
-  const untouched = eventId ? noPicks : { visibilitySelections: opening };
-  const [picks = untouched, write] = useSketch(sketch);
+  const [picks, write] = useSketch(sketch);
+  const untouched = eventId ? noPicks.visibilitySelections : opening;
 
-  const resolve = (
-    { visibilitySelections = untouched.visibilitySelections, cleared }: Picks,
-    invited = stored,
-  ) => withPicks(invited, { visibilitySelections: visibilitySelections.filter(isThere), cleared });
+  const resolve = ({ visibilitySelections, cleared }: Picks = {}, invited = stored) =>
+    withPicks(invited, {
+      visibilitySelections: (visibilitySelections ?? untouched).filter(isThere),
+      cleared,
+    });
 
   /** From what is ticked by then, so that the rows keep their handler. */
   const change = (changeFrom: (present: Selections) => Selections) => {
-    const latest = sketch.read() ?? untouched;
+    const latest = sketch.read();
     const known = sketch.versionsOf(noPicks).map(version => resolve(version));
     const { visibilitySelections, cleared } = picksOf(changeFrom(resolve(latest)), known);
     write({ ...latest, visibilitySelections, ...(eventId && { cleared }) });
   };
 
-  return { stored, picks, selections: resolve(picks), resolve, change };
+  return { stored, picks: picks ?? noPicks, selections: resolve(picks), resolve, change };
 };
