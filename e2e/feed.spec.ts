@@ -7,7 +7,7 @@ import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
 import { button, heading } from './locators';
 
-type Fyi = { id: number; title: string; start_date: string };
+type Fyi = { id: number; title: string; start_date: string; directory: number };
 
 const fyisOf = async (family: Family) =>
   (await family.call<{ data: Fyi[] }>('GET', 'corvane/community_fyis')).data;
@@ -29,7 +29,16 @@ const expectAbove = async (upper: Locator, lower: Locator) =>
   expect(await topOf(upper)).toBeLessThan(await topOf(lower));
 
 test('a parent reads the feed and narrows it with the pill', async ({ page, signedIn }) => {
-  await signedIn(page, marchetti);
+  const family = await signedIn(page, marchetti);
+  const { directory, start_date } = (await fyisOf(family)).find(({ title }) => title === 'Picture day')!;
+  await family.call('POST', 'corvane/community_fyis', {
+    directory,
+    title: 'Camping trip',
+    start_date,
+    start_time: '10:30:00',
+    end_date: dayjs(start_date).add(1, 'day').format('YYYY-MM-DD'),
+    end_time: '12:30:00',
+  });
   await openFeed(page);
 
   await expectAbove(row(page, 'Painting at our place'), row(page, 'Picture day'));
@@ -41,6 +50,7 @@ test('a parent reads the feed and narrows it with the pill', async ({ page, sign
   // The jump to an item relies on these heights.
   const heights = {
     'Picture day': 101.8,
+    'Camping trip': 121.8,
     'Early release': 155,
     'Nature week': 111.8,
     'Painting at our place': 201.5,

@@ -29,8 +29,18 @@ export const FYICardId = {
 const BASE_HEIGHT = 89;
 const MARGIN = Theme.spacing(0.8);
 
-const heightOf = ({ descriptionV2 }: Pick<ResolvedFyi, 'descriptionV2'>, hasChat: boolean) =>
-  descriptionV2 ? BASE_HEIGHT + 10 + (hasChat ? 43.2 : 0) : BASE_HEIGHT + (hasChat ? 36.9 : 0);
+/** In the largest type that the feed allows. */
+const TIME_LINE_HEIGHT = 20;
+
+type Measured = Pick<ResolvedFyi, 'descriptionV2' | 'startDate' | 'startTime' | 'endDate' | 'endTime'>;
+
+/** From a time on one day to another day, or the other way round: too long for one line. */
+const hasLongTime = ({ startDate, startTime, endDate, endTime }: Measured) =>
+  !!endDate && endDate !== startDate && !!(startTime || endTime);
+
+const heightOf = (fyi: Measured, hasChat: boolean) =>
+  (fyi.descriptionV2 ? BASE_HEIGHT + 10 + (hasChat ? 43.2 : 0) : BASE_HEIGHT + (hasChat ? 36.9 : 0)) +
+  (hasLongTime(fyi) ? TIME_LINE_HEIGHT : 0);
 
 type Props = {
   fyiId: number;
@@ -59,6 +69,7 @@ const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
 
   const isUnpublished = isUnpublishedDraft(fyi);
   const isInactive = !!fyi.isRejected || isDetachedDraft(fyi);
+  const time = getTimeRepresentation(fyi);
 
   const open = () => {
     if (isUnpublished) navigation.navigate(RouteConstants.private.COMMUNITY_FYI_FORM, { fyiId });
@@ -107,9 +118,10 @@ const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
           <Text
             variant="smallEmphasized"
             color="burntOrange"
-            numberOfLines={maxTextLines}
+            // On the narrowest phones one day's may need both as well.
+            numberOfLines={2}
             style={styles.time}
-            text={getTimeRepresentation(fyi)}
+            text={hasLongTime(fyi) ? time.replace(' - ', ' -\n') : time}
           />
           {fyi.isDraft && <DraftTags draft={fyi} />}
         </View>
@@ -126,8 +138,7 @@ const Card = ({ fyiId, cardId, maxTextLines = 2 }: Props) => {
 
 export const FYICard = Object.assign(Card, {
   /** In the feed, with the margins above and below. */
-  getItemHeight: (fyi: Pick<ResolvedFyi, 'descriptionV2'>, hasChat: boolean) =>
-    heightOf(fyi, hasChat) + 2 * MARGIN,
+  getItemHeight: (fyi: Measured, hasChat: boolean) => heightOf(fyi, hasChat) + 2 * MARGIN,
 });
 
 const { color } = Theme.palette;
