@@ -1,6 +1,6 @@
 import { EIrlSubType, EReactionType } from '../../constants';
 import type { ResolvedAvailability } from './availabilities';
-import { getJoiningLabel, getResponderRepresentation, getUserIdsWithReactionType } from './availabilityTexts';
+import { getJoiningParts, getResponderRepresentation, getUserIdsWithReactionType } from './availabilityTexts';
 
 type Answered = Pick<ResolvedAvailability, 'reactions'>;
 
@@ -15,7 +15,14 @@ export const hasJoiners = ({ reactions = [] }: Answered): boolean =>
 export const hasAnswered = (availability: Answered & { user: number }, userId: number): boolean =>
   availability.user === userId || !!getAnswerOf(availability, userId);
 
-export type AnswerStatus = { isPast: boolean; isJoining: boolean; isDeclined: boolean; text: string };
+export type AnswerStatus = {
+  isPast: boolean;
+  isJoining: boolean;
+  isDeclined: boolean;
+  text: string;
+  /** How the text begins, if with anybody's name. Where room is short only they are cut. */
+  names: string;
+};
 
 /** How a get-together stands, as one family is told; none while there is nothing to tell. */
 export const getAnswerStatus = (
@@ -32,14 +39,18 @@ export const getAnswerStatus = (
     (user === selfId && invitees.length === decliners.size) || own?.type === EReactionType.WAVE;
   if (!isPast && !isJoining && !isDeclined) return undefined;
 
-  const getText = () => {
-    if (isPast) return 'This event is in the past';
-    if (isJoining) return getJoiningLabel(availability, selfId) ?? 'Somebody is joining';
-    if (!own?.fromUser) return 'No one can make it';
+  const getParts = (): [names: string, rest: string] => {
+    if (isPast) return ['', 'This event is in the past'];
+    if (isJoining) return getJoiningParts(availability, selfId) ?? ['', 'Somebody is joining'];
+    if (!own?.fromUser) return ['', 'No one can make it'];
     const isPlaydate = irlSubtype === EIrlSubType.CHILD_ONLY;
 
-    return `${getResponderRepresentation(own.fromUser, invitees, isPlaydate, selfId).subjectName} can't make it`;
+    return [
+      getResponderRepresentation(own.fromUser, invitees, isPlaydate, selfId).subjectName,
+      "can't make it",
+    ];
   };
+  const [names, rest] = getParts();
 
-  return { isPast, isJoining, isDeclined, text: `${getText()}!` };
+  return { isPast, isJoining, isDeclined, names, text: `${names && `${names} `}${rest}!` };
 };

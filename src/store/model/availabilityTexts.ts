@@ -159,12 +159,11 @@ export const getResponderRepresentation = (
   };
 };
 
-/** Such as "You, Okafor +2 are joining"; none while nobody joins. */
-export const getJoiningLabel = (
-  availability: ResolvedAvailability | null | undefined,
+/** Names and what follows them, such as "You, Okafor" and "+2 are joining"; none while nobody joins. */
+export const getJoiningParts = (
+  availability: ResolvedAvailability,
   selfId: number,
-): string | undefined => {
-  if (!availability) return undefined;
+): [names: string, rest: string] | undefined => {
   const joiners = getUsersWithReactionType(availability, EReactionType.FINGERS_CROSSED);
   const represent = (user: KnownUser) =>
     getResponderRepresentation(
@@ -180,17 +179,22 @@ export const getJoiningLabel = (
   if (joiners.length === 1) {
     const selfAnswer = availability.reactions?.find(({ fromUser }) => fromUser?.id === selfId);
     if (selfAnswer?.type === EReactionType.FINGERS_CROSSED && !isPlaydate(availability)) {
-      return 'You are joining';
+      return ['You', 'are joining'];
     }
     const { subjectName, isChild } = represent(first);
-    return `${subjectName} ${isChild ? 'is' : 'are'} joining`;
+    return [subjectName, `${isChild ? 'is' : 'are'} joining`];
   }
 
   const named = ArrayUtil.rearrange(joiners.slice(0, 2), ({ id }) => id === selfId, 0);
   const others = joiners.length > 2 ? `+${joiners.length - 2} ` : '';
 
-  return `${named.map(user => represent(user).subjectName).join(', ')} ${others}are joining`;
+  return [named.map(user => represent(user).subjectName).join(', '), `${others}are joining`];
 };
+
+export const getJoiningLabel = (
+  availability: ResolvedAvailability | null | undefined,
+  selfId: number,
+): string | undefined => (availability ? getJoiningParts(availability, selfId)?.join(' ') : undefined);
 
 /** How a chat shows who answered. */
 export const getMessagingUserProfile = (

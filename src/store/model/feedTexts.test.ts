@@ -60,6 +60,11 @@ describe('the answers to a get-together', () => {
     expect(statusFor(viewer, answers)?.text).toBe(text);
   });
 
+  it('begin with names, which may be cut, and end with how many come', () => {
+    const status = statusFor(HOST, [YES, YES]);
+    expect(status?.text.slice(status.names.length)).toBe(' are joining!');
+  });
+
   it('name the child of a playdate', () => {
     expect(statusFor(PATEL, [NO], false, EIrlSubType.CHILD_ONLY)?.text).toBe("Kim can't make it!");
   });

@@ -24,8 +24,9 @@ export const Accept = ({ data, style }: Props) => {
   const selfId = useAppSelector(select.selfUser.id);
   const status = getAnswerStatus(data, selfId, useHasEnded(data));
   if (!status) return null;
-  const { isPast, isJoining, isDeclined, text } = status;
+  const { isPast, isJoining, isDeclined, text, names } = status;
   const ink = isPast ? 'darkCoffee' : 'white';
+  const look = { variant: 'smallBold', color: ink } as const;
 
   return (
     <View style={[styles.strip, { backgroundColor: colorOf(status) }, style]}>
@@ -37,7 +38,10 @@ export const Accept = ({ data, style }: Props) => {
           color={Theme.palette.color[ink]}
         />
       )}
-      <Text variant="smallBold" color={ink} numberOfLines={1} style={styles.text} text={text} />
+      <View accessible style={styles.texts}>
+        {!!names && <Text {...look} numberOfLines={1} style={[styles.text, styles.names]} text={names} />}
+        <Text {...look} style={styles.text} text={text.slice(names.length)} />
+      </View>
     </View>
   );
 };
@@ -51,5 +55,7 @@ const styles = StyleSheet.create({
     gap: Theme.spacing(1),
     paddingHorizontal: Theme.spacing(1.5),
   },
-  text: { flexShrink: 1, lineHeight: 18 },
+  texts: { flexShrink: 1, flexDirection: 'row' },
+  text: { flexShrink: 0, lineHeight: 18 },
+  names: { flexShrink: 1 },
 });
