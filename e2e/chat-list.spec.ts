@@ -29,6 +29,7 @@ test('a parent mutes a chat by a full swipe, archives it and gets it back', asyn
   const row = page.getByRole('button', { name: chatName, exact: true });
   const family = await signedIn(page, nguyenWalsh);
   await page.getByRole('tab', { name: 'Chats' }).click();
+  await expect(page.getByText('Elena created this event')).toBeVisible();
 
   await swipe(page, row, 0.8);
   await expect(row).toHaveAccessibleDescription(/Muted/);

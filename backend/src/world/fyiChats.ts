@@ -9,7 +9,14 @@ import type { Chat, Household, World } from './world';
 export const addFyiChat = (world: World, fyi: CommunityFyi, createdTs = world.clock.stamp()): Chat => {
   const chat = addChat(
     world,
-    { type: ChatType.FYI, parentTool: fyi.id, topic: fyi.title, creator: fyi.creator, createdTs },
+    {
+      type: ChatType.FYI,
+      parentTool: fyi.id,
+      topic: fyi.title,
+      creator: fyi.creator,
+      creatorFamilyMember: fyi.creatorFamilyMember,
+      createdTs,
+    },
     membersOf(world, fyi.directory).map(({ id }) => id),
   );
   world.fyis.set(fyi.id, { ...fyi, toolChat: chat.id, _nsVersion: world.versions.next() });

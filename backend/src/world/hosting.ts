@@ -132,7 +132,13 @@ export const createGetTogether = (
   };
   getTogether.toolChat = addChat(
     world,
-    { type: ChatType.EVENT, parentTool: id, topic: plan.description, creator: host },
+    {
+      type: ChatType.EVENT,
+      parentTool: id,
+      topic: plan.description,
+      creator: host,
+      creatorFamilyMember: getTogether.creatorFamilyMember,
+    },
     familiesOf(getTogether),
   ).id;
   world.availabilities.set(id, getTogether);

@@ -18,7 +18,7 @@ import { householdOf } from '../profiles';
 import type { Chat, World } from '../world';
 import { addComments, chatNamed, type Comment } from './chats';
 import { communityChat } from './communities';
-import { actorOf, familyNamed } from './families';
+import { actorOf, familyNamed, parent } from './families';
 import { addSampleFile } from './sampleFile';
 import { dateIn, daysAgo } from './times';
 
@@ -77,7 +77,14 @@ const addGetTogether = (
   const invitees = ids(world, invited);
   const toolChat = addChat(
     world,
-    { type: ChatType.EVENT, parentTool: id, topic: record.description, creator: household.id, createdTs },
+    {
+      type: ChatType.EVENT,
+      parentTool: id,
+      topic: record.description,
+      creator: household.id,
+      creatorFamilyMember: parent(household),
+      createdTs,
+    },
     [household.id, ...invitees],
   );
   const answer = (type: EReactionType) => (family: string) => ({

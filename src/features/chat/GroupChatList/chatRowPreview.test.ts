@@ -37,9 +37,14 @@ it.each([
   expect(preview(item)).toEqual([sender, 'Hello', isOwn]);
 });
 
-it('tells who created a chat in which nobody has written', () => {
-  expect(preview()).toEqual([undefined, 'Eve created this chat', false]);
-  expect(preview(undefined, { creator: own, creatorFamilyMember: ada.id })[1]).toBe('You created this chat');
+it.each([
+  ['another family', other, eve.id, 'Eve'],
+  ['the adult who holds the phone', own, ada.id, 'You'],
+  ['the other adult of the household', own, ben.id, 'Ben'],
+  ['somebody of the household', own, undefined, 'You'],
+])('tells that %s created a chat in which nobody has written', (_, creator, creatorFamilyMember, name) => {
+  const expected = [undefined, `${name} created this chat`, false];
+  expect(preview(undefined, { creator, creatorFamilyMember })).toEqual(expected);
 });
 
 it.each([

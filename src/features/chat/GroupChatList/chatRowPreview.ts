@@ -43,9 +43,11 @@ const getAnswerPreview = (
 };
 
 /** "You" is the adult who holds this phone; the other one of the household is called by name. */
+const isSelfOfHousehold = (memberId: number | null | undefined, self: Self) =>
+  !memberId || !self.memberId || memberId === self.memberId;
+
 const getSenderName = ({ sender, senderFamilyMember }: ChatItem, self: Self) => {
-  const isSelf =
-    sender?.id === self.id && (!senderFamilyMember || !self.memberId || senderFamilyMember === self.memberId);
+  const isSelf = sender?.id === self.id && isSelfOfHousehold(senderFamilyMember, self);
 
   return isSelf ? 'You' : memberName(sender, senderFamilyMember) || sender?.familyName;
 };
@@ -76,7 +78,7 @@ export const getChatRowPreview = (
       label: lastItem && getLabel(lastItem),
       type: chat.type,
       isEveryoneChat: isEntireGroupChat,
-      isCreatedByMe: isInstigator && chat.creatorFamilyMember === self.memberId,
+      isCreatedByMe: isInstigator && isSelfOfHousehold(chat.creatorFamilyMember, self),
       creatorFamilyName: chat.creator?.familyName,
       creatorMemberName: memberName(chat.creator, chat.creatorFamilyMember),
       directoryName: chat.directory?.name ?? '',
