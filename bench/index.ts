@@ -1,13 +1,11 @@
+import { atMost, report } from './figures';
 import { timelineCold, timelineNewPostMs } from './timeline';
 
-const print = (figures: Record<string, number>) => {
-  for (const [name, value] of Object.entries(figures)) console.log(`${name}: ${value.toFixed(3)}`);
-};
-
 const run = async () => {
-  const newPostMs = await timelineNewPostMs();
-  print({ 'timeline-cold': await timelineCold(), 'timeline-new-post-ms': newPostMs });
-  if (newPostMs > 1) throw new Error('timeline-new-post-ms is more than 1');
+  report({
+    'timeline-new-post-ms': atMost(1, await timelineNewPostMs()),
+    'timeline-cold': await timelineCold(),
+  });
 };
 
 run().catch(error => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { atMost } from '../bench/figures';
 import { median } from '../bench/median';
 import { tempAppStateSlice } from '../src/store/slices';
 import type { GroupChatPost, PostPage } from '../src/types';
@@ -141,9 +142,9 @@ const measure = async (page: Page, backend: Backend) => {
   return {
     'chat-open-ms': Math.round(median(durations)),
     'scroll-long-frames': longFrames,
-    'rows-redrawn-typing': byTyping,
-    'rows-redrawn-post': byPost,
-    'rows-redrawn-photos': byPhotos,
+    'rows-redrawn-typing': atMost(0, byTyping),
+    'rows-redrawn-post': atMost(0, byPost),
+    'rows-redrawn-photos': atMost(1, byPhotos),
   };
 };
 

@@ -1,3 +1,4 @@
+import { atMost } from '../bench/figures';
 import { friendSlice } from '../src/store/slices';
 import { showDirectory } from './directory';
 import { marchetti } from './families';
@@ -29,5 +30,5 @@ bench('big', async page => {
     await expect(button(page, 'Invite a family')).toBeInViewport();
   });
 
-  return { 'grid-tiles-mounted': mounted, 'tiles-redrawn-family': redrawn };
+  return { 'grid-tiles-mounted': atMost(46, mounted), 'tiles-redrawn-family': atMost(1, redrawn) };
 });

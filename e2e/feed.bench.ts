@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
+import { atMost } from '../bench/figures';
 import type {} from '../src/platform/standIns';
 import { availabilitySlice, communityFyiSlice } from '../src/store/slices';
 import type { RootState } from '../src/store/types';
@@ -73,7 +74,7 @@ const measure = async (page: Page, backend: Backend) => {
     await expect(page.getByText('need poles').first()).toBeAttached();
   });
 
-  return { 'feed-rows-mounted': mounted, 'feed-rows-redrawn-post': redrawn };
+  return { 'feed-rows-mounted': atMost(31, mounted), 'feed-rows-redrawn-post': atMost(0, redrawn) };
 };
 
 bench('sample', measure);

@@ -1,8 +1,11 @@
+import { atMost } from '../bench/figures';
 import { marchetti } from './families';
 import { expect, signIn } from './fixtures';
 import { fillInGetTogether, startHosting } from './hostingSteps';
 import { button } from './locators';
 import { bench, countMounted, countRedrawn } from './measuring';
+
+const rows = ['InviteeRow'];
 
 /** The invitee picker in a school of 300 families, of which one is ticked. */
 bench('big', async page => {
@@ -15,8 +18,8 @@ bench('big', async page => {
   await expect(family).toBeVisible();
 
   const figures = {
-    'invitee-rows-mounted': await countMounted(page, ['InviteeRow']),
-    'invitee-rows-redrawn': await countRedrawn(page, ['InviteeRow'], () => family.tap()),
+    'invitee-rows-mounted': atMost(43, await countMounted(page, rows)),
+    'invitee-rows-redrawn': atMost(1, await countRedrawn(page, rows, () => family.tap())),
   };
   await page.getByRole('checkbox', { name: 'Select all' }).tap();
   await expect(page.getByText(/^3\d\d selected/)).toBeVisible();

@@ -2,6 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 
 import type { Page } from '@playwright/test';
 
+import { atMost } from '../bench/figures';
 import { minimalUserSlice } from '../src/store/slices';
 import { makeMinimalUser } from '../src/store/testing/factories';
 import { chatsOf, expect, signIn, type Backend } from './fixtures';
@@ -143,10 +144,10 @@ const measure = async (page: Page, backend: Backend) => {
   });
 
   return {
-    'stored-kb-post': stored,
-    'redrawn-family': redrawn,
-    'requests-burst': requests,
-    'modules-at-start': modules,
+    'stored-kb-post': atMost(50, stored),
+    'redrawn-family': atMost(0, redrawn),
+    'requests-burst': atMost(120, requests),
+    'modules-at-start': atMost(1050, modules),
     'refresh-whole': refresh,
   };
 };

@@ -2,6 +2,7 @@
 import type { Page } from '@playwright/test';
 import type { UnknownAction } from '@reduxjs/toolkit';
 
+import { report, type Figures } from '../bench/figures';
 import type {} from '../src/platform/journeyHandle/index.web';
 import type { AppDispatch, RootState } from '../src/store/types';
 import { type Backend, expect } from './fixtures';
@@ -87,8 +88,17 @@ const watchCommits = () => {
   });
 };
 
-/** After a change the app talks to the backend, and lists draw rows ahead. */
-export const settle = (page: Page) => page.waitForTimeout(1000);
+/**
+ * After a change the app talks to the backend, lists draw rows ahead, and photos come in. On a busy machine that takes
+ * long: it is over when a second has brought no answer.
+ */
+export const settle = async (page: Page): Promise<void> => {
+  const isAnswered = await page.waitForEvent('requestfinished', { timeout: 1000 }).then(
+    () => true,
+    () => false,
+  );
+  if (isAnswered) await settle(page);
+};
 
 const watchDuring = async (page: Page, names: string[], change: () => Promise<unknown>) => {
   await settle(page);
@@ -123,12 +133,11 @@ export const dispatch = (page: Page, action: UnknownAction) =>
 export const readState = async (page: Page): Promise<RootState> =>
   JSON.parse(await page.evaluate(() => JSON.stringify((tandrelStore as StoreHandle).getState())));
 
-type Measure = (page: Page, backend: Backend) => Promise<Record<string, number>>;
+type Measure = (page: Page, backend: Backend) => Promise<Figures>;
 
 /** Measures on a phone's screen and prints the figures. */
 export const bench = (world: World, measure: Measure) =>
   runOnPhone(world, async (page, backend) => {
     await page.addInitScript(watchCommits);
-    const figures = await measure(page, backend);
-    for (const [name, value] of Object.entries(figures)) console.log(`${name}: ${value}`);
+    report(await measure(page, backend));
   });

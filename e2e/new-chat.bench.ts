@@ -1,3 +1,4 @@
+import { atMost } from '../bench/figures';
 import { marchetti } from './families';
 import { expect, signIn } from './fixtures';
 import { bench, countRedrawn } from './measuring';
@@ -11,5 +12,7 @@ bench('big', async page => {
   const family = page.getByRole('checkbox').nth(1);
   await expect(family).toBeVisible();
 
-  return { 'rows-redrawn-tick': await countRedrawn(page, ['FriendRadio'], () => family.tap()) };
+  const redrawn = await countRedrawn(page, ['FriendRadio'], () => family.tap());
+
+  return { 'rows-redrawn-tick': atMost(1, redrawn) };
 });
