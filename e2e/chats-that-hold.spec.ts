@@ -27,6 +27,15 @@ const tabTo = async (target: Locator, key = 'Tab') => {
   await expect(target).toBeFocused();
 };
 
+const swipeAway = async (toast: Locator) => {
+  const { mouse } = toast.page();
+  await expect(toast).toBeInViewport({ ratio: 1 });
+  await toast.hover();
+  await mouse.down();
+  await mouse.move(200, 0, { steps: 5 });
+  await mouse.up();
+};
+
 const actionsOf = (page: Page, text: string) =>
   page.getByRole('button', { name: 'Show actions', description: text });
 
@@ -61,9 +70,9 @@ test('texts that were not sent pass the waiting alerts, stay, and come back in o
 
   await field.fill('Typed meanwhile');
   for (let left = texts.length; left > 0; left -= 1) {
-    await alert.filter({ hasText: 'could not be sent' }).click();
+    await swipeAway(alert.filter({ hasText: 'could not be sent' }));
   }
-  await expect(alert).toContainText('Alert');
+  await expect(alert.filter({ hasText: 'Alert' })).toBeInViewport();
   await expect(field).toHaveValue('First\nTyped meanwhile');
   for (const next of ['Second', 'Third', '']) {
     await page.getByRole('button', { name: 'Send', exact: true }).click();

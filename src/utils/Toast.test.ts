@@ -27,7 +27,13 @@ const fakeDisplay = () => {
 
 describe('Toast', () => {
   let Toast: typeof import('./Toast').Toast;
+  /** The next one comes a tick later. */
+  const hide = () => {
+    Toast.hide();
+    jest.advanceTimersByTime(1);
+  };
   beforeEach(() => {
+    jest.useFakeTimers();
     jest.isolateModules(() => {
       ({ Toast } = jest.requireActual<typeof import('./Toast')>('./Toast'));
     });
@@ -49,7 +55,7 @@ describe('Toast', () => {
     open = 'garden';
     Toast.dropSeen();
     news('Garden 4', 'garden');
-    while (Toast.queue.length) Toast.hide();
+    while (Toast.queue.length) hide();
 
     expect(log).toEqual(['Garden 1', 'Copied', 'Picnic 2'].map(title => `shows ${title}`));
   });
@@ -59,7 +65,7 @@ describe('Toast', () => {
     Toast.connect(display);
     ['a', 'b'].forEach(title => Toast.show(info(title)));
     ['first', 'second', 'second'].forEach(title => Toast.show(info(title, { isUrgent: true })));
-    while (Toast.queue.length) Toast.hide();
+    while (Toast.queue.length) hide();
 
     expect(log).toEqual(['a', 'first', 'second', 'second', 'b'].map(title => `shows ${title}`));
   });
@@ -70,9 +76,9 @@ describe('Toast', () => {
     ['a', 'a', 'b', 'a', 'a'].forEach(title => Toast.show(info(title)));
     expect(log).toEqual(['shows a']);
 
-    Toast.hide();
-    Toast.hide();
-    Toast.hide();
+    hide();
+    hide();
+    hide();
     expect(log).toEqual(['shows a', 'shows b', 'shows a']);
 
     Toast.show(info('a'));
@@ -85,6 +91,7 @@ describe('Toast', () => {
     Toast.show(info('a', { onPress: () => log.push('pressed'), onHide: () => log.push('hidden') }));
     Toast.show(info('b', { props: { title: 'b', onPress: () => log.push('own press') } }));
     press();
+    jest.advanceTimersByTime(1);
     press();
     expect(log).toEqual(['shows a', 'pressed', 'hidden', 'shows b', 'own press']);
   });
@@ -99,7 +106,7 @@ describe('Toast', () => {
     Toast.connect(display);
     Toast.show(info('a', { isNeeded: () => isNeeded, onHide }));
     ['b', 'c'].forEach(title => Toast.show(info(title)));
-    Toast.hide();
+    hide();
 
     expect(log).toEqual(['shows a', 'shows b']);
   });
@@ -109,8 +116,8 @@ describe('Toast', () => {
     Toast.connect(display);
     Toast.show(info('a'));
     Toast.show(info('b', { props: { title: 'b', sound: 'ding.wav' } }));
-    Toast.hide();
-    Toast.hide();
+    hide();
+    hide();
     expect(log).toEqual(['shows a', 'plays ding.wav']);
     startSound();
     expect(log.at(-1)).toBe('shows b');
@@ -123,6 +130,7 @@ describe('Toast', () => {
     Toast.clear();
     startSound();
     Toast.show(info('next'));
+    jest.advanceTimersByTime(1);
     expect(log).toEqual([sound ? 'plays ding.wav' : 'shows a', 'shows next']);
   });
 
@@ -136,8 +144,20 @@ describe('Toast', () => {
 
     const next = fakeDisplay();
     Toast.connect(next.display);
-    Toast.hide();
+    hide();
     expect(first.log).toEqual(['shows before any display']);
     expect(next.log).toEqual(['shows before any display', 'shows second']);
+  });
+
+  it('lets none stay for good when the display goes from under a finger', () => {
+    const next = fakeDisplay();
+    Toast.connect(fakeDisplay().display);
+    ['a', 'b'].forEach(title => Toast.show(info(title)));
+    Toast.hold(true);
+    jest.advanceTimersByTime(60_000);
+    Toast.connect(next.display);
+    jest.advanceTimersByTime(500);
+
+    expect(next.log).toEqual(['shows a', 'shows b']);
   });
 });

@@ -75,7 +75,7 @@ export type ToastRequest = {
 
 /** Draws the toasts; there is one, at the root of the app. */
 export type ToastDisplay = {
-  /** Shows the request and calls its `onHide` once it has left the screen. */
+  /** Shows the request until it is hidden or swiped away, and calls its `onHide` then. */
   show(request: ToastRequest): void;
   /** Hides the toast on screen, if there is one. */
   hide(): void;
@@ -87,11 +87,38 @@ let display: ToastDisplay | undefined;
 /** The head of the queue as it was handed to the display; absent while the head waits for its sound or a display. */
 let shown: ToastRequest | undefined;
 let stopCounting: (() => void) | undefined;
+/** The time of the toast on screen has ended. */
+let isDue = false;
+/** A finger lies on it. */
+let isHeld = false;
+/** Runs between a toast and the next. */
+let pause: ReturnType<typeof setTimeout> | undefined;
+
+/** A browser tells of a press only after the finger has left. */
+const PRESS_MS = 200;
 
 const isOver = ({ news, isNeeded }: ToastRequest) => news?.isOnScreen?.() || isNeeded?.() === false;
 
 /** The lower goes first. What parents have just done is answered before they are told of anything else. */
 const rankOf = ({ isUrgent, news }: ToastRequest) => (isUrgent ? 0 : news ? 2 : 1);
+
+/** Not from under a finger, which would then press the next one. */
+const hideIfDue = () => {
+  if (isDue && !isHeld) Toast.hide();
+};
+
+const end = () => {
+  isDue = true;
+  hideIfDue();
+};
+
+const countDown = ({ msInView, autoHide, visibilityTime = toastMs.standard }: ToastRequest) => {
+  if (msInView) return onceSeen(msInView, end);
+  if (autoHide === false) return undefined;
+
+  const timer = setTimeout(end, visibilityTime);
+  return () => clearTimeout(timer);
+};
 
 const draw = (request: ToastRequest) => {
   const { sound: _, ...props } = request.props;
@@ -110,13 +137,14 @@ const draw = (request: ToastRequest) => {
       // A display may report the same toast hidden twice; the second time the next one stands at the head.
       if (shown !== drawn) return;
       shown = undefined;
+      isDue = isHeld = false;
       stopCounting?.();
       request.onHide?.();
       Toast.didHide();
     },
   };
   // One that moves to another display goes on with its time.
-  if (!shown) stopCounting = request.msInView ? onceSeen(request.msInView, Toast.hide) : undefined;
+  if (!shown) stopCounting = countDown(request);
   shown = drawn;
   display?.show(drawn);
 };
@@ -141,7 +169,16 @@ export const Toast = {
   },
 
   hide() {
+    const hidden = shown;
     display?.hide();
+    // The display reports only what it has drawn by now.
+    hidden?.onHide?.();
+  },
+
+  /** Called by the display when a finger comes down on the toast, and when it has gone. */
+  hold(isUnderFinger: boolean) {
+    isHeld = isUnderFinger && !!shown;
+    setTimeout(hideIfDue, PRESS_MS);
   },
 
   /** Hides the toast on screen and drops those behind it: they are meant for nobody else. */
@@ -152,14 +189,14 @@ export const Toast = {
 
   /** Drops the news of what the parent has come to see, and what is no longer true. */
   dropSeen() {
-    Toast.queue = Toast.queue.filter((request, index) => index === 0 || !isOver(request));
-    if (shown && isOver(shown)) Toast.hide();
+    Toast.queue = Toast.queue.filter((request, index) => (index === 0 && !pause) || !isOver(request));
+    if (shown && isOver(shown)) end();
   },
 
   showNextToast() {
     const request = Toast.queue[0];
     const target = display;
-    if (!request || !target) return;
+    if (!request || !target || pause) return;
 
     const { sound } = request.props;
     if (!sound) return draw(request);
@@ -171,7 +208,11 @@ export const Toast = {
 
   didHide() {
     Toast.queue.shift();
-    Toast.showNextToast();
+    // A toast that was swiped away has left with its place, which moves back in only if it has been empty.
+    pause = setTimeout(() => {
+      pause = undefined;
+      Toast.showNextToast();
+    });
   },
 
   /** Called by the display when it appears; gives the function that takes it out of service. */
@@ -180,6 +221,8 @@ export const Toast = {
     // A toast that an earlier display took with it moves to this one.
     if (shown && Toast.queue[0]) draw(Toast.queue[0]);
     else Toast.showNextToast();
+    // The finger was on the other display.
+    Toast.hold(false);
     return () => {
       if (display === newDisplay) display = undefined;
     };

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
 import { standIns } from '../../platform/standIns';
@@ -47,5 +47,25 @@ it('shows a toast for its time in view, however long the app was in the backgrou
   next(5800);
   expect(ToastQueue.queue).toHaveLength(1);
   next(200);
+  expect(ToastQueue.queue).toHaveLength(0);
+});
+
+it('takes no toast from under a finger, and goes on once that has gone', () => {
+  jest.useFakeTimers();
+  renderOnScreen(<Toast />);
+  const next = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+  act(() => {
+    ToastQueue.clear();
+    for (const title of ['first', 'second']) ToastQueue.show({ type: 'info', props: { title } });
+  });
+
+  next(1000);
+  fireEvent(screen.getByText('first'), 'touchStart');
+  next(60_000);
+  expect(ToastQueue.queue).toHaveLength(2);
+  fireEvent(screen.getByText('first'), 'touchEnd');
+  next(500);
+  expect(ToastQueue.queue).toHaveLength(1);
+  next(5000);
   expect(ToastQueue.queue).toHaveLength(0);
 });

@@ -8,14 +8,7 @@ import { LoggingService, SoundService } from '../../services';
 import { useAppSelector } from '../../store';
 import { select } from '../../store/selectors';
 import type { CatalogueEntry } from '../../types';
-import {
-  outOfReach,
-  TextUtil,
-  Toast as ToastQueue,
-  toastMs,
-  type ToastRequest,
-  type ToastType,
-} from '../../utils';
+import { outOfReach, TextUtil, Toast as ToastQueue, type ToastRequest, type ToastType } from '../../utils';
 import { announce, createUseIsLatest } from '../Reach';
 import { useTranslate } from '../Text';
 import { ErrorToast, FriendingToast, InfoToast, type ToastProps } from './renderers';
@@ -28,6 +21,9 @@ const rendererOf = (Renderer: ComponentType<ToastProps>) =>
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"
         {...(!isVisible && outOfReach)}
+        onTouchStart={() => ToastQueue.hold(true)}
+        onTouchEnd={() => ToastQueue.hold(false)}
+        onTouchCancel={() => ToastQueue.hold(false)}
         style={styles.toast}
       >
         <Renderer {...props} />
@@ -66,7 +62,8 @@ const Layer = () => {
   const show = useEffectEvent(({ props, ...request }: ToastRequest) => {
     const title = localizeToast(props.title, props);
     const message = localizeToast(props.message, props);
-    NativeToast.show({ ...request, props: { ...props, title, message } });
+    // Its own end of time would pass a finger by, or take the toast from under it.
+    NativeToast.show({ ...request, autoHide: false, props: { ...props, title, message } });
 
     const words = TextUtil.parseHtml(message).map(({ text }) => text);
     announce([title, words.join('')].filter(Boolean).join('. '));
@@ -85,7 +82,7 @@ const Layer = () => {
 
   return (
     <View style={styles.layer}>
-      <NativeToast config={config} topOffset={top + 10} visibilityTime={toastMs.standard} />
+      <NativeToast config={config} topOffset={top + 10} />
     </View>
   );
 };
