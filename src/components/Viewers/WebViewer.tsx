@@ -6,12 +6,15 @@ export type WebViewerProps = Omit<WebViewProps, 'shouldLoad'> & {
   rootUrl: string;
 };
 
-/** Shows what strangers wrote. Its links open as those in a message do. */
+/**
+ * Shows what strangers wrote. Its links open as those in a message do, and only for a press:
+ * a preview, which no touch reaches, opens nothing.
+ */
 export const WebViewer = ({ rootUrl, ...props }: WebViewerProps) => {
   const openLink = useOpenLink();
 
-  const shouldLoad = (url: string) => {
-    if (url !== rootUrl) openLink(url);
+  const shouldLoad = (url: string, isPressed: boolean) => {
+    if (isPressed && url !== rootUrl) openLink(url);
 
     return url === rootUrl;
   };
