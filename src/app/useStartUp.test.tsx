@@ -38,7 +38,7 @@ it.each([
   jest.spyOn(AppSetupAction, 'setup').mockReturnValue(async () => undefined);
   jest.spyOn(LocationAction, 'fetchCountryCode').mockReturnValue(async () => undefined);
   store.dispatch(userSlice.actions.updateLocalUser(makeUser({ id: 1 })));
-  store.dispatch(translationSlice.actions.updateTranslations({ messages: { a: 'A' }, version: 1 }));
+  store.dispatch(translationSlice.actions.updateTranslations({ messages: {}, version: 0 }));
   store.dispatch(AppStateAction.setPermVars({ hasClearedImageCacheBefore: true }));
   store.dispatch(AppStateAction.setTempVars({ hasAccessToken: undefined, isBranchIOInitialized: false }));
 

@@ -2,10 +2,13 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 type Catalogue = Record<string, string>;
 
-/** The texts of the interface by message id. */
-type TranslationsState = { version: number; en: Catalogue };
+type TranslationsState = {
+  version: number;
+  /** The texts of the interface by message id; absent until the backend has answered, be it without any. */
+  en?: Catalogue;
+};
 
-const initialState: TranslationsState = { version: 0, en: {} };
+const initialState: TranslationsState = { version: 0 };
 
 export const translationSlice = createSlice({
   name: 'translations',
