@@ -120,6 +120,26 @@ it('tells the other family what happens to a post, and lists it as activity', as
   others.socket.terminate();
 });
 
+it('tells the other phones of a household what it mutes and archives, and nobody else', async () => {
+  const [acting, other, neighbour] = [await signIn('0001'), await signIn('0001'), await signIn('0002')];
+  const { id } = await chatOf(acting, gardenCrew);
+  const phones = await Promise.all([acting, other, neighbour].map(listen));
+  for (const [path, body] of [['mute', { muting: 'A' }], ['archive_chat'], ['unarchive_chat']] as const) {
+    await acting.as('POST', `/group_chats/${id}/${path}`, body);
+  }
+  await neighbour.as('POST', `/group_chats/${id}/create_post`, { text: 'Beans for everybody' });
+
+  const [own, others, neighbours] = phones.map(({ next }) => next);
+  for (let change = 1; change <= 3; change += 1) {
+    expect(await others!()).toMatchObject({ action_type: 'group-chat-updated', action_group_chat_id: id });
+  }
+  for (const next of [own!, others!, neighbours!]) {
+    expect(await next()).toMatchObject({ action_type: 'group-chat-posted-message' });
+  }
+  await acting.as('POST', `/group_chats/${id}/mute`, { muting: 'N' });
+  phones.forEach(({ socket }) => socket.terminate());
+});
+
 it('answers a second direct chat of a pair with the first', async () => {
   const [one, other] = [await signIn('0003'), await signIn('0004')];
   const start = ({ as, user }: Family, friend: Family) =>
@@ -169,6 +189,31 @@ it('closes a socket whose token is not the family’s', async () => {
   await expect(listen({ ...one, token: other.token })).rejects.toThrow('closed with 1008');
 });
 
+it.each([
+  ['loses its access', '9901', 'PATCH', { phone_has_account_access: false }],
+  ['changes', '9902', 'PATCH', { approved_phone: '+12003009903' }],
+  ['goes with its adult', '9904', 'DELETE', undefined],
+] as const)('ends the sign-ins and sockets of a number that %s', async (_, digits, method, changes) => {
+  const household = await signIn('0004');
+  const { id } = (
+    await household.as('POST', '/family_members', {
+      type: 'A',
+      name: 'Robin',
+      approved_phone: `+1200300${digits}`,
+      phone_has_account_access: true,
+    })
+  ).body;
+  const robin = await signIn(digits);
+  const { socket } = await listen(robin);
+  const closing = new Promise(resolve => socket.on('close', resolve));
+
+  await household.as(method, `/family_members/${id}`, changes);
+
+  expect(await closing).toBe(1008);
+  expect(await robin.as('GET', '/refresh')).toEqual({ status: 403, body: { detail: 'Invalid token.' } });
+  expect((await household.as('GET', '/refresh')).status).toBe(200);
+});
+
 it('keeps a blocked family from writing to her alone, except about care that they have agreed on', async () => {
   const [blocked, other, third] = [await signIn('0001'), await signIn('0002'), await signIn('0004')];
   const idsOf = (families: Family[]) => families.map(({ user }) => ({ user: user.id }));
@@ -198,6 +243,8 @@ it('keeps a blocked family from writing to her alone, except about care that the
   const { id: ask, slot_options: slots } = asks.find(({ creator }) => creator === other.user.id)!;
   const choice = { slot_date: slots.at(-1)!.slot_date, slot_start_time: '09:00' };
   const agreed = (await blocked.as('POST', `/care_asks/${ask}/fulfill`, choice)).body.availabilities[0];
+  const terms = { parent_group_chat: ofThree, slot_options: [{ slot_date: '2099-05-04', slot_in_day: 1 }] };
+  const { id: ownAsk } = (await blocked.as('POST', '/care_asks', terms)).body.data;
   await other.as('PUT', `/friends/${blocked.user.id}`, { is_blocked: true });
 
   const allowed = [
@@ -220,6 +267,7 @@ it('keeps a blocked family from writing to her alone, except about care that the
     await write(ofEvent),
     await blocked.as('PUT', `/group_chats/${ofThree}`, { topic: 'Hello', memberships: idsOf([other]) }),
     await blocked.as('PUT', `/availabilitys/${event}`, { description: 'Hello' }),
+    await blocked.as('PUT', `/care_asks/${ownAsk}`, { ...terms, details: 'Hello' }),
     await blocked.as('PATCH', `/group_chat_posts/${post.id}`, { text: 'Hello again' }),
   ];
   expect(refused.map(({ status }) => status)).toEqual(refused.map(() => 403));

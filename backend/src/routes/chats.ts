@@ -103,14 +103,18 @@ export const chatRoutes = (api: FastifyInstance, world: World) => {
   for (const [path, archived] of [['archive_chat', true] as const, ['unarchive_chat', false] as const]) {
     api.post(`/corvane/group_chats/:id/${path}`, async request => {
       const { household } = callerOf(request);
-      return chatAnswer(world, archiveChat(world, household, idOf(request), archived), household);
+      const { chat, pushes } = archiveChat(world, household, idOf(request), archived);
+      request.news = pushes;
+      return chatAnswer(world, chat, household);
     });
   }
 
   api.post('/corvane/group_chats/:id/mute', async request => {
     const { household } = callerOf(request);
     const { muting } = bodyOf(muteBody, request);
-    return chatAnswer(world, muteChat(world, household, idOf(request), muting), household);
+    const { chat, pushes } = muteChat(world, household, idOf(request), muting);
+    request.news = pushes;
+    return chatAnswer(world, chat, household);
   });
 
   api.post('/corvane/group_chats/:id/mark_read', async request => {

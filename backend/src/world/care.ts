@@ -189,6 +189,7 @@ export const changeCareTool = (
   terms: Terms,
 ): Push[] => {
   const tool = ownTool(world, actor.household, kind, id);
+  requireMayWrite(world, actor.household, chatFor(world, actor.household, tool.parentGroupChat ?? 0));
   requireOpen(kind, tool);
   requireSlots(world, kind, terms);
   tool.details = terms.details ?? tool.details;

@@ -361,14 +361,20 @@ const changeMembership = (world: World, membership: Membership, changes: Partial
   Object.assign(membership, changes, { _nsVersion: world.versions.next() });
 };
 
-export const archiveChat = (world: World, household: Household, id: number, archived: boolean): Chat => {
+/** For the family alone, whose other phones are told. */
+const membershipChanged = (chat: Chat, household: Household) => ({
+  chat,
+  pushes: [{ ...chatEvent('group-chat-updated', chat, [household.id]), exceptSender: true }],
+});
+
+export const archiveChat = (world: World, household: Household, id: number, archived: boolean) => {
   const chat = chatFor(world, household, id);
   const staysListed = [DefaultChatSubtype.COMMUNITY, DefaultChatSubtype.NEWSLETTER_FYI];
   if (archived && chat.defaultChatSubtype && staysListed.includes(chat.defaultChatSubtype)) {
     throw invalid('This chat cannot be archived.');
   }
   changeMembership(world, membershipIn(chat, household), { archived });
-  return chat;
+  return membershipChanged(chat, household);
 };
 
 const muteTimes: Record<GroupChatMuteType, number | undefined> = {
@@ -378,12 +384,12 @@ const muteTimes: Record<GroupChatMuteType, number | undefined> = {
   [GroupChatMuteType.ALWAYS]: undefined,
 };
 
-export const muteChat = (world: World, household: Household, id: number, muting: GroupChatMuteType): Chat => {
+export const muteChat = (world: World, household: Household, id: number, muting: GroupChatMuteType) => {
   const chat = chatFor(world, household, id);
   const time = muteTimes[muting];
   const mutedUntil = time && world.clock.now() + time;
   changeMembership(world, membershipIn(chat, household), { muting, mutedUntil });
-  return chat;
+  return membershipChanged(chat, household);
 };
 
 /** The app has no timer for this. */
