@@ -54,8 +54,8 @@ const getHeldPosts = (state: RootState, chat: GroupChat) => {
  * Lays posts over the copies that the device holds and adds new ones. They also go into
  * the loaded pages: the next full refresh cuts the chat's own list to the recent posts.
  */
-const storePosts =
-  (chatId: number, answered: readonly GroupChatPost[], version: number | undefined): AppThunk =>
+export const storePosts =
+  (chatId: number, answered: readonly GroupChatPost[], version?: number): AppThunk =>
   (dispatch, getState) => {
     const chat = select.groupChats.normalizedById(getState(), chatId);
     if (!chat) return;
@@ -80,26 +80,6 @@ const storePosts =
         );
       }
       if (older.length > 0) dispatch(setPages(chatId, joinPages(older, [...chat.posts, ...posts])));
-    });
-  };
-
-/** Lays the device's own copy of a photo or file over its post, wherever that is held. */
-export const keepLocalCopy =
-  (chatId: number, post: GroupChatPost): AppThunk =>
-  (dispatch, getState) => {
-    const chat = select.groupChats.normalizedById(getState(), chatId);
-    const older = getPages(getState(), chatId);
-
-    batch(() => {
-      if (chat) dispatch(groupChatSlice.actions.updateGroupChat({ data: { ...chat, posts: [post] } }));
-      if (findCopy(older, post)) {
-        dispatch(
-          setPages(
-            chatId,
-            older.map(held => (held.id === post.id ? post : held)),
-          ),
-        );
-      }
     });
   };
 

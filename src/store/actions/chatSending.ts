@@ -1,23 +1,21 @@
 import { EPostType, EUploadToDirectory } from '../../constants';
 import { getErrorStatus } from '../../errors';
 import { BackendService, createOnce, type NewPost } from '../../services';
-import type { GroupChat, MembershipEnvelope, PendingMessage } from '../../types';
+import type { GroupChat, PendingMessage } from '../../types';
 import { CommonUtil, Sketch, sketchesBy } from '../../utils';
 import { batch } from '../batch';
 import {
-  hasFile,
   isAdmin,
   keepRow,
   normalizeGroupChat,
   PENDING_LEAD_MS,
   QueueManager,
-  withLocalCopyOf,
   type Queue,
   type SendEntry,
 } from '../model';
 import { select } from '../selectors';
 import type { AppDispatch, AppThunk, RootState } from '../types';
-import { ask, type Asked } from './ask';
+import { ask } from './ask';
 import { editPost } from './chatPosts';
 import { storeChat } from './chatReplies';
 import { addPendingMessage, PendingMessageAction } from './PendingMessageAction';
@@ -79,33 +77,6 @@ const leave = (queue: Queue<SendEntry>, entry: SendEntry) => {
   if (queue.first() === entry) queue.dequeue();
 };
 
-/** The screen goes on showing the device's own copy, in its row, instead of loading the new post's. */
-const withLocalCopy =
-  (fileName: string, message: PendingMessage) =>
-  (chat: GroupChat): GroupChat => {
-    const sent = chat.posts.find(hasFile(fileName));
-    if (sent) keepRow(message.id, sent.id);
-
-    return {
-      ...chat,
-      posts: chat.posts.map(post => (post === sent ? withLocalCopyOf(message, post) : post)),
-    };
-  };
-
-/** Puts the real post in the message's place. */
-const replaceMessage =
-  (
-    { id }: PendingMessage,
-    reply: Asked<MembershipEnvelope>,
-    adapt?: (chat: GroupChat) => GroupChat,
-  ): AppThunk =>
-  dispatch => {
-    batch(() => {
-      dispatch(PendingMessageAction.groupChatRemoveMessage(id));
-      dispatch(storeChat(reply, adapt));
-    });
-  };
-
 /** Of an answer to a text that was just posted, or that is repeated as it was then. */
 const getPostedId = (chat: GroupChat, selfId: number) =>
   Math.max(
@@ -152,7 +123,10 @@ export const sendPost =
 
         return chat;
       };
-      dispatch(replaceMessage(message, reply, withSameRow));
+      batch(() => {
+        dispatch(PendingMessageAction.groupChatRemoveMessage(message.id));
+        dispatch(storeChat(reply, withSameRow));
+      });
     } catch (error) {
       // Somebody has deleted the post that was to be corrected.
       if (getErrorStatus(error) === 404) sketch.end();
@@ -228,7 +202,11 @@ const postFile =
         create: (_, key) => dispatch(ask(() => BackendService.createGroupChatPost(groupChatId, body, key))),
       });
       sketch.end();
-      dispatch(replaceMessage(message, reply, withLocalCopy(fileName, message)));
+      batch(() => {
+        // Before the message goes, which gives its post the row and the device's own copy.
+        dispatch(storeChat(reply));
+        dispatch(PendingMessageAction.groupChatRemoveMessage(message.id));
+      });
     } catch (error) {
       await dispatch(markAsFailed(message, error));
     }

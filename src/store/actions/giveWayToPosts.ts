@@ -1,7 +1,7 @@
 import { findPostOf, keepRow, withLocalCopyOf } from '../model';
 import { select } from '../selectors';
 import type { AppThunk } from '../types';
-import { keepLocalCopy } from './chatPosts';
+import { storePosts } from './chatPosts';
 import { PendingMessageAction } from './PendingMessageAction';
 
 /**
@@ -21,7 +21,7 @@ export const giveWayToPosts = (): AppThunk => (dispatch, getState) => {
         : PendingMessageAction.groupChatUpdateMessage(id, { postId: post.id }),
     );
     const completed = withLocalCopyOf(message, post);
-    if (completed !== post) dispatch(keepLocalCopy(groupChatId, completed));
+    if (completed !== post) dispatch(storePosts(groupChatId, [completed]));
     // These changes have already brought the next message here.
     return;
   }

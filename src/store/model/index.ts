@@ -190,7 +190,7 @@ export {
   getPendingInviteSignature,
 } from './invitations';
 export { newUuid } from './newUuid';
-export { findCopy, findPostOf, hasFile, joinPages, mergePosts, withLocalCopyOf } from './posts';
+export { findCopy, findPostOf, joinPages, mergePosts, withLocalCopyOf } from './posts';
 export { isFullOfBuddies, isRoleOffered, withoutRoles } from './roleChoices';
 export { claimPost, getRowKey, keepRow } from './rowKeys';
 export { Queue, QueueManager, type SendEntry } from './sendQueue';

@@ -3,7 +3,7 @@ import { ArrayUtil } from '../../utils';
 import { isClaimed } from './rowKeys';
 
 /** The backend writes all times as UTC texts of one length, so they compare as texts. */
-export const comparePosts = (first: GroupChatPost, second: GroupChatPost): number => {
+const comparePosts = (first: GroupChatPost, second: GroupChatPost): number => {
   if (first.createdTs < second.createdTs) return -1;
   return first.createdTs > second.createdTs ? 1 : first.id - second.id;
 };
@@ -42,7 +42,7 @@ const pickNewer = (held: GroupChatPost, arrived: GroupChatPost) =>
   changedTs(held) > changedTs(arrived) ? withLocalCopyOf(arrived, held) : withLocalCopyOf(held, arrived);
 
 /** Finds the post of an uploaded file by its stored name. */
-export const hasFile =
+const hasFile =
   (fileName: string) =>
   ({ photoUrl, fileUrl }: GroupChatPost): boolean =>
     !!photoUrl?.includes(fileName) || !!fileUrl?.includes(fileName);
