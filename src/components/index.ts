@@ -18,7 +18,14 @@ export { Button, EPrimaryButtonIconPosition, EPrimaryButtonType, EPrimaryButtonV
 export { CalendarSheet } from './CalendarSheet';
 export { Camera, ECameraMode, EPhotoMode, PhotoPickerButton } from './Camera';
 export { Card } from './Card';
-export { FamilyCellMask, FamilyMembersAvatar, FriendCellMask, Ilustration, Picture } from './CellMasks';
+export {
+  coveringColour,
+  FamilyCellMask,
+  FamilyMembersAvatar,
+  FriendCellMask,
+  Ilustration,
+  Picture,
+} from './CellMasks';
 export { CARD_NAME_LENGTH, ChatSummary, useLastPost, usePostCount } from './ChatSummary';
 export {
   BACKDROP_LIGHT_BACKGROUND_COLOR,

@@ -5,7 +5,7 @@ import { Images } from '../../assets';
 import { getDefaultUserIcon, getInactiveUserDefaultUserIconText } from '../../store/model';
 import { Theme } from '../../theme';
 import { Hexagon } from '../Hexagon';
-import { BORDER_WIDTH, CORNER_RADIUS, Layer, Picture, Tile } from './Tile';
+import { BORDER_WIDTH, CORNER_RADIUS, coveringColour, Layer, Picture, Tile } from './Tile';
 
 const { black, camel, paleOrange, paleTangelo, vividTangerine } = Theme.palette.color;
 
@@ -42,14 +42,7 @@ const Vector = ({ user, photoUrl, availability, width, style }: Props) => {
               colors={[vividTangerine, paleTangelo, paleOrange, camel]}
               style={StyleSheet.absoluteFill}
             />
-            {!!photoUrl && (
-              // It may come late, or never. A little larger than the hexagon, it leaves no edge of the colour.
-              <Layer>
-                <Tile width={1.01 * width}>
-                  <Picture source={photoUrl} />
-                </Tile>
-              </Layer>
-            )}
+            {!!photoUrl && <Picture source={photoUrl} style={coveringColour} />}
           </Hexagon.View>
         ) : (
           <Hexagon.Shape {...hexagon} image={illustrationOf(user)} opacity={FADED} />

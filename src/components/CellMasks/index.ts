@@ -2,4 +2,4 @@ export { FamilyCellMask } from './FamilyCellMask';
 export { FamilyMembersAvatar } from './FamilyMembersAvatar';
 export { FriendCellMask } from './FriendCellMask';
 export { Ilustration } from './Ilustration';
-export { Picture } from './Tile';
+export { coveringColour, Picture } from './Tile';

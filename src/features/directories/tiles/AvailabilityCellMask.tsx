@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Images } from '../../../assets';
-import { Hexagon, Picture } from '../../../components';
+import { coveringColour, Hexagon, Picture } from '../../../components';
 import { Theme } from '../../../theme';
 import type { User } from '../../../types';
 import { TILE_CORNER_RADIUS, tileSize } from './tileLook';
@@ -36,7 +36,7 @@ const VectorMask = ({ user, photoUrl, width, hasUpcoming, availability, isMirror
         <Image
           accessibilityLabel=""
           source={photoUrl}
-          style={[styles.photo, isMirrored && styles.mirrored]}
+          style={[coveringColour, isMirrored && styles.mirrored]}
         />
       </Hexagon.View>
       <Hexagon.Shape
@@ -67,7 +67,5 @@ export const AvailabilityCellMask = Platform.OS === 'android' ? BitmapMask : Vec
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   layer: { position: 'absolute' },
-  // A little larger than the hexagon, or an edge of the colour behind it would show.
-  photo: { position: 'absolute', top: '-0.5%', left: '-0.5%', width: '101%', height: '101%' },
   mirrored: { transform: [{ scaleX: -1 }] },
 });
