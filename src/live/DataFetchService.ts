@@ -1,7 +1,5 @@
-import { logError } from '../errors';
 import { appState } from '../platform/appState';
 import { connectivity } from '../platform/connectivity';
-import { crashReporter } from '../platform/crashReporter';
 import { BackendService } from '../services';
 import type { AppDispatch, AppThunk, RootState } from '../store';
 import { AppDataAction, AppStateAction, reportQuietly } from '../store/actions';
@@ -110,12 +108,8 @@ const refreshOnReturn = (): AppThunk<Promise<void>> => async (dispatch, getState
   // The notification that brought the parent back refreshes what it is about, and should not have to wait.
   if (select.appState.isAppOpenedViaNotification(getState())) return;
 
-  try {
-    await dispatch(refresh());
-    dispatch(AppStateAction.setTempVars({ lastTimeForegroundingRefreshHappened: now.toISOString() }));
-  } catch (error) {
-    await dispatch(logError(error));
-  }
+  await dispatch(refresh());
+  dispatch(AppStateAction.setTempVars({ lastTimeForegroundingRefreshHappened: now.toISOString() }));
 };
 
 /** Brings everything up to date that no event told of. */
@@ -132,7 +126,7 @@ export const DataFetchService = {
   fetchData: (): AppThunk<Promise<ServiceSubscription[]>> => async dispatch => [
     appState.subscribe(state => {
       if (state === 'active') {
-        dispatch(refreshOnReturn()).catch(error => crashReporter.captureException(error));
+        dispatch(refreshOnReturn()).catch(reportQuietly(dispatch));
       }
     }),
     keepCatchingUp(dispatch),
