@@ -18,9 +18,8 @@ const shown = () => Toast.queue.map(({ props, visibilityTime }) => ({ ...props, 
 const answered = (status: number, data: unknown, token?: string) => {
   const headers = new AxiosHeaders(token ? { Authorization: `Token ${token}` } : {});
   const config = { url: '/corvane/refresh', method: 'get', headers };
-  const request = { status, response: JSON.stringify(data), readyState: 4, statusText: 'No' };
 
-  return new AxiosError('Request failed', 'ERR_BAD_REQUEST', config, request, {
+  return new AxiosError('Request failed', 'ERR_BAD_REQUEST', config, undefined, {
     status,
     data,
     statusText: 'No',

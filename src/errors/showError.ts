@@ -14,7 +14,7 @@ const contentOf = (message: ErrorMessage): Content => {
 const timingOf = (stay?: ToastStay) => {
   if (typeof stay === 'function') return { autoHide: false, isUrgent: true, isNeeded: stay };
 
-  return typeof stay === 'object' ? { autoHide: false, ...stay } : { visibilityTime: stay };
+  return typeof stay === 'object' ? stay : { visibilityTime: stay };
 };
 
 export const showError = (

@@ -54,7 +54,7 @@ export type ToastRequest = {
   type: ToastType;
   /** Milliseconds on screen. */
   visibilityTime?: number;
-  /** The same without the time in the background; `autoHide` is off then. */
+  /** The same without the time in the background. */
   msInView?: number;
   autoHide?: boolean;
   news?: News;

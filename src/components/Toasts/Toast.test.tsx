@@ -32,7 +32,7 @@ it('shows a toast for its time in view, however long the app was in the backgrou
   act(() => {
     ToastQueue.clear();
     for (const title of ['first', 'second']) {
-      ToastQueue.show({ type: 'error', autoHide: false, msInView: 6000, props: { title } });
+      ToastQueue.show({ type: 'error', msInView: 6000, props: { title } });
     }
   });
 
