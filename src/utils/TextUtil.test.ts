@@ -22,7 +22,7 @@ it.each([
   ['Kim 🌸', 'K🌸'],
   ['🌻García (Ana)', 'GA'],
   ['👨‍👩‍👧 Rivera', '👨‍👩‍👧R'],
-  ['محمد علي', 'مع'],
+  ['محمد علي', 'م\u200cع'],
   ['', ''],
   [undefined, ''],
 ])('shortens %s to %s', (name, initials) => {

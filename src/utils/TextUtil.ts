@@ -3,7 +3,7 @@ import { isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-j
 
 import { TimeFormat } from '../constants';
 import { defaultCountryCode } from '../platform/carrier';
-import { beginningOf, initialOf } from './characters';
+import { beginningOf, initialsOf } from './characters';
 import { escapeMarkup, parseHtml, toPlainText } from './markup';
 
 const clip = (text?: string | null, maximum?: number) => {
@@ -111,10 +111,7 @@ const decodeURI = (query: string): Record<string, string> =>
     }),
   );
 
-const formatNonUserName = (name?: string | null) => {
-  const [first = '', second = ''] = (name ?? '').split(' ');
-  return initialOf(first) + initialOf(second);
-};
+const formatNonUserName = (name?: string | null) => initialsOf((name ?? '').split(' '));
 
 const isValidJSONString = (text: string) => {
   try {

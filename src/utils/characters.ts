@@ -17,7 +17,14 @@ export const beginningOf = (text: string, maximum: number) => {
 };
 
 /** The first letter or digit of a word; of "🌻", which has neither, the first character. */
-export const initialOf = (word: string) => {
+const initialOf = (word: string) => {
   const characters = word.match(character) ?? [];
   return (characters.find(each => /^[\p{L}\p{N}]/u.test(each)) ?? characters[0] ?? '').toUpperCase();
+};
+
+/** Of the first two words of a name. */
+export const initialsOf = ([first = '', second = '']: string[]) => {
+  const last = initialOf(second);
+  // Arabic letters would join, and those of "محمد علي" read "with". The mark is invisible, and keeps them apart.
+  return initialOf(first) + (/^[\u0600-\u08ff]/.test(last) ? `\u200c${last}` : last);
 };

@@ -1,7 +1,7 @@
 /** What a household sees of itself and of others. */
 import { createHash } from 'node:crypto';
 
-import { initialOf } from '../../../src/utils/characters';
+import { initialsOf } from '../../../src/utils/characters';
 import { cutAddress } from '../pictures/hexagon';
 import { notFound } from '../refusal';
 import type { FamilyMember, Friendship, MinimalUser, PublicUser, SelfUserResponse } from '../records';
@@ -15,13 +15,6 @@ import {
 } from './directories';
 import type { Household, Member, Session, World } from './world';
 
-const initialsOf = (name: string) =>
-  name
-    .split(/[\s-]+/)
-    .slice(0, 2)
-    .map(initialOf)
-    .join('');
-
 const photosOf = ({ profilePhotoUrl }: Pick<Household, 'profilePhotoUrl'>) => ({
   profilePhotoUrl: profilePhotoUrl && cutAddress(profilePhotoUrl),
   originalProfilePhotoUrl: profilePhotoUrl,
@@ -29,7 +22,7 @@ const photosOf = ({ profilePhotoUrl }: Pick<Household, 'profilePhotoUrl'>) => ({
 
 const describe = ({ members, joined, flags, bonds, ...record }: Household) => ({
   ...record,
-  initials: initialsOf(record.familyName),
+  initials: initialsOf(record.familyName.split(/[\s-]+/)),
   ...photosOf(record),
 });
 
