@@ -81,7 +81,7 @@ export const InputContainer = (props: InputContainerProps) => {
           )}
           {props.prefixIcon}
           {props.children}
-          {icon}
+          {icon && <View style={styles.icon}>{icon}</View>}
           {canClear && (
             <BaseButton.TouchableOpacity
               {...leavesFocusAlone}
@@ -132,7 +132,9 @@ const styles = StyleSheet.create({
     color: color.lightBrown,
   },
   gap: { minWidth: Theme.spacing(2) },
+  icon: { marginLeft: Theme.spacing(1) },
   clear: {
+    marginLeft: Theme.spacing(1),
     alignItems: 'center',
     justifyContent: 'center',
     width: 18,
