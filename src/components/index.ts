@@ -125,7 +125,7 @@ export { SwipeableRow, type SwipeableRowHandle } from './SwipeableRow';
 export { SwitchRow } from './SwitchRow';
 export { TabHeader } from './TabHeader';
 export { Tab, TabList, TabListContext, TabPanel, Tabs, useTabListContext } from './Tabs';
-export { LiveText, MaxFontScale, quoted, Text, useTranslate } from './Text';
+export { LiveText, MaxFontScale, Text, useTranslate } from './Text';
 export { TextLine } from './TextLine';
 export { BasicToast, ErrorToast, FriendingToast, InfoToast, Toast } from './Toasts';
 export { ToolIcon } from './ToolIcon';

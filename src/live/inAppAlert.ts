@@ -2,7 +2,7 @@ import { handleError } from '../errors';
 import { HalfSheetsManager } from '../routing';
 import type { AppDispatch } from '../store';
 import { showAlert } from '../store/actions';
-import { type News, TextUtil, toastMs } from '../utils';
+import { type News, quoted, TextUtil, toastMs } from '../utils';
 import type { NotificationData } from './NotificationData';
 
 export type Sender = {
@@ -14,14 +14,19 @@ export type Sender = {
 type AlertDetails = Sender & News & { onPress?: () => unknown };
 
 /** What staff write may carry markup, of which an alert shows the words. Parents' texts are as they typed them. */
-const getWords = ({ actionType }: NotificationData, body: string) =>
-  TextUtil.escapeMarkup(
-    actionType === 'group-chat-posted-admin-message'
-      ? TextUtil.parseHtml(body)
-          .map(({ text }) => text)
-          .join('')
-      : body,
-  );
+const getWords = ({ actionType }: NotificationData, body: string) => {
+  switch (actionType) {
+    case 'group-chat-posted-admin-message':
+      return TextUtil.parseHtml(body)
+        .map(({ text }) => text)
+        .join('');
+    case 'group-chat-posted-message':
+      // In a group behind the name of their family.
+      return body.replace(/^(.*?: )?(.+)/s, (_, name = '', text) => name + quoted(text));
+    default:
+      return body;
+  }
+};
 
 /** A sheet would stay over the screen that opens, and iOS shows no other sheet beside it. */
 const withoutSheets = async (go?: () => unknown) => {
@@ -48,7 +53,7 @@ export const showInAppAlert = (
       type: 'info',
       duration: toastMs.short,
       title: words.title,
-      message: words.body && getWords(record, words.body),
+      message: words.body && TextUtil.escapeMarkup(getWords(record, words.body)),
       profilePhoto: profilePhoto ?? undefined,
       profilePhotoAlt,
       sound: record.sound,

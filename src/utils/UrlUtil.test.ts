@@ -51,6 +51,7 @@ it('finds the links of a text as they are written', () => {
     'https://oak.org/pta',
     'oak.org',
   ]);
+  expect(UrlUtil.extractUrls('"\u2068https://oak.org/pta\u2069"')).toEqual(['https://oak.org/pta']);
 });
 
 it('clips what is longer than 30 characters', () => {

@@ -18,8 +18,8 @@ const linkFinder = linkifyit({ fuzzyLink: true, tlds: endings }).add('www.', {
   },
 });
 
-/** Emoji, arrows and the like; the finder would read them as letters of an address. */
-const symbols = /.\ufe0f|[\u20e3\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e]./g;
+/** Emoji, arrows, marks of direction and the like; the finder would read them as letters of an address. */
+const symbols = /.\ufe0f|[\u20e3\u2066-\u2069\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e]./g;
 
 const findLinks = (text: string) =>
   linkFinder.match(text.replace(symbols, symbol => ' '.repeat(symbol.length))) ?? [];

@@ -6,6 +6,7 @@ export { ColorUtil } from './ColorUtil';
 export { CommonUtil, type Size } from './CommonUtil';
 export { type DateInput, DateUtil } from './DateUtil';
 export { DeviceEvents } from './DeviceEvents';
+export { keepInPlace, quoted } from './direction';
 export { FileUtil } from './FileUtil';
 export { getUSState } from './getUSState';
 export { GlobalSpinner } from './GlobalSpinner';

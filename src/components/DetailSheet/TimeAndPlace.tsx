@@ -20,6 +20,7 @@ export const TimeAndPlace = ({ time, event }: Props) => (
         <TextLine.Html
           text={event.location}
           anchors="addressed"
+          ownDirection
           linkTextEnabled
           baseStyle={styles.location}
         />

@@ -1,4 +1,3 @@
-export { quoted } from './direction';
 export { LiveText } from './LiveText';
 export { MaxFontScale, Text, useFontLimit } from './Text';
 export { useTranslate } from './useTranslate';

@@ -157,6 +157,7 @@ it('takes a chat for seen in the list of its community, but not in that of all',
 it.each([
   ['group-chat-posted-admin-message', '<b>Pay</b> <a href=https://a.example>here</a>', 'Pay here'],
   ['group-chat-posted-message', 'We <3 <b>you</b>', 'We <3 <b>you</b>'],
+  ['group-chat-posted-message', 'كهن: نعم, شكرا!', 'كهن: \u2068نعم, شكرا!\u2069'],
 ] as const)('shows the words of a %s', async (actionType, body, words) => {
   await receive({ actionType, groupChatId: 10, inAppAlert: { default: { title: 'Picnic', body } } });
   const message = showToast.mock.lastCall?.[0].props.message;

@@ -56,6 +56,7 @@ export const EventMessageCard = ({ data, onPress, onClosePressed, containerStyle
       {!!data.location && (
         <TextLine.Html
           text={TextUtil.escapeMarkup(data.location)}
+          ownDirection
           linkTextEnabled
           baseStyle={styles.location}
         />

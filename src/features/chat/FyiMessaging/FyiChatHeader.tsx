@@ -41,6 +41,7 @@ export const FyiChatHeader = ({ fyi, chatId }: { fyi: ResolvedFyi; chatId?: numb
             <TextLine.Html
               text={fyi.location}
               anchors="addressed"
+              ownDirection
               linkTextEnabled
               baseStyle={styles.location}
             />

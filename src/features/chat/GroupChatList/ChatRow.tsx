@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { Icons, MaxFontScale, quoted, Text, UnreadDot } from '../../../components';
+import { Icons, MaxFontScale, Text, UnreadDot } from '../../../components';
 import { EHTMLTag } from '../../../constants';
 import { Theme } from '../../../theme';
-import { TextUtil } from '../../../utils';
+import { quoted, TextUtil } from '../../../utils';
 import { GroupChatIcon } from '../ChatIcons';
 import type { ChatRowPreview } from './chatRowPreview';
 import { useChatRow } from './useChatRow';

@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { IconNode, Text, TextLine } from '../../../components';
 import type { ReactionItem } from '../../../store/model';
 import { Theme } from '../../../theme';
+import { quoted } from '../../../utils';
 import { AnswerAvatar, messageStyles, MessageTime } from './messageParts';
 import { formatAnswerLine } from './serverMessages';
 
@@ -38,7 +39,7 @@ export const InfoMessage = ({ data: { sentAt, extraData }, style }: Props) => {
             )}
             <MessageTime sentAt={sentAt} style={messageStyles.time} />
           </View>
-          <TextLine.Html text={formatAnswerLine(info, comment)} linkTextEnabled />
+          <TextLine.Html text={formatAnswerLine(info, comment && quoted(comment))} linkTextEnabled />
         </View>
       )}
     </View>

@@ -25,7 +25,7 @@ export const DateAndLocation = ({
     <View style={style}>
       {/* A preview has no date until one is chosen. */}
       {!!data.slotDate && <Text {...look} text={formatEventDateLine(data)} />}
-      {!!data.location && <Text {...look} text={data.location} />}
+      {!!data.location && <Text {...look} ownDirection text={data.location} />}
     </View>
   );
 };
