@@ -71,10 +71,17 @@ it.each(['android', 'ios'] as const)('opens nothing on %s that nobody has presse
   const follow = (navigationType?: string) =>
     expect(view.props.onShouldStartLoadWithRequest({ url: other, navigationType })).toBe(false);
 
+  const touch = (from: number, to: number) => {
+    fireEvent(view, 'touchStart', { nativeEvent: { pageY: from } });
+    fireEvent(view, 'touchEnd', { nativeEvent: { pageY: to } });
+  };
+
+  follow(os === 'ios' ? 'other' : undefined);
+  touch(500, 200);
   follow(os === 'ios' ? 'other' : undefined);
   expect(standIns.openedLinks).toEqual([]);
 
-  fireEvent(view, 'touchEnd');
+  touch(200, 203);
   jest.advanceTimersByTime(400);
   follow(os === 'ios' ? 'click' : undefined);
   expect(standIns.openedLinks).toEqual([other]);

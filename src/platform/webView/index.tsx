@@ -13,19 +13,25 @@ const fitToPhone = `document.documentElement.append(
 
 /** From the end of a touch to the question about the link that it has pressed. */
 const PRESS_MS = 1000;
+/** A finger that has gone further up or down has scrolled. */
+const PRESS_REACH = 16;
 
 export const WebView = ({ shouldLoad, ...props }: WebViewProps) => {
-  const lastTouch = useRef(-Infinity);
+  const touchedAt = useRef(0);
+  const lastPress = useRef(-Infinity);
 
   // Only iOS tells what has led to a question.
   const isPressed = ({ navigationType }: WebViewNavigation) =>
-    Platform.OS === 'ios' ? navigationType === 'click' : Date.now() - lastTouch.current < PRESS_MS;
+    Platform.OS === 'ios' ? navigationType === 'click' : Date.now() - lastPress.current < PRESS_MS;
 
   return (
     <NativeWebView
       {...props}
-      onTouchEnd={() => {
-        lastTouch.current = Date.now();
+      onTouchStart={({ nativeEvent }) => {
+        touchedAt.current = nativeEvent.pageY;
+      }}
+      onTouchEnd={({ nativeEvent }) => {
+        if (Math.abs(nativeEvent.pageY - touchedAt.current) < PRESS_REACH) lastPress.current = Date.now();
       }}
       // An address that is not listed here would go to the system without the question below.
       originWhitelist={['*']}
