@@ -1,8 +1,11 @@
 /** Of the scripts that are written from right to left, and the marks that turn any text around. */
 const letters = '\u202a-\u202e\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc\u{10800}-\u{10fff}\u{1e800}-\u{1efff}';
 
+/** Those of all others, by their ranges: an engine without tables for `\p{L}` would end the app at its start. */
+const others = 'A-Za-z\u00c0-\u058f\u0900-\u1fff\u2c00-\u2dff\u3040-\ud7ff\uf900-\ufaff\u{20000}-\u{3ffff}';
+
 /** Goes on over blanks and digits, but not over what stands between the names of a list. */
-const names = `[${letters}]+(?:[^\\p{L}\\n,:;()•·+]*[${letters}]+)*`;
+const names = `[${letters}]+(?:[^${others}\\n,:;()•·+]*[${letters}]+)*`;
 
 /** As of a class: it belongs to the name before it. */
 const number = '(?:\\s*\\d+$)?';
