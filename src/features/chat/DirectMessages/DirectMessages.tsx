@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useStore } from 'react-redux';
 
 import { RouteConstants } from '../../../constants';
 import { keyOfChat, chatScreen, useRouteParams } from '../../../routing';
@@ -22,6 +23,7 @@ const { DIRECT_MESSAGE_CHAT_SETTINGS, DIRECT_MESSAGES } = RouteConstants.private
 /** The chat with one other family. It exists only once somebody has written. */
 export const DirectMessages = () => {
   const dispatch = useAppDispatch();
+  const { subscribe } = useStore();
   const navigation = useNavigation();
   const { otherUser: otherUserId, autoFocusInput } = useRouteParams(DIRECT_MESSAGES);
   const otherUser = useParameterizedSelector(select.users.byId, otherUserId);
@@ -49,7 +51,7 @@ export const DirectMessages = () => {
       onHeaderPressed={() => navigation.navigate(DIRECT_MESSAGE_CHAT_SETTINGS, { otherUser: otherUserId })}
       onHeaderPressedDisabled={!chat}
       autoFocusInput={autoFocusInput}
-      createGroupChatCB={() => dispatch(openDirectMessage(otherUserId))}
+      createGroupChatCB={() => dispatch(openDirectMessage(otherUserId, subscribe))}
       disabledInput={!otherUser || !canMessage(otherUser)}
       footerPlaceholder=""
     />

@@ -1,3 +1,5 @@
+import type { Store } from '@reduxjs/toolkit';
+
 import { createOnce } from '../../../services';
 import type { AppThunk } from '../../../store';
 import { GroupChatAction } from '../../../store/actions';
@@ -12,9 +14,12 @@ const chatWith = sketchesBy<[otherUserId: number]>();
 /** By the other family's id. A text or photo that is sent meanwhile waits for the same chat. */
 const creations = new Map<number, Promise<OpenedChat>>();
 
-/** Gives the chat with another family, and creates the chat when there is none yet. */
+/**
+ * Gives the chat with another family, and creates the chat when there is none yet. News of it may come before the
+ * answer: the first text must not wait any longer then, or the next one would be posted before it.
+ */
 export const openDirectMessage =
-  (otherUserId: number): AppThunk<Promise<OpenedChat>> =>
+  (otherUserId: number, subscribe: Store['subscribe']): AppThunk<Promise<OpenedChat>> =>
   (dispatch, getState) => {
     const state = getState();
     const chat = select.groupChats.dmByOtherUserId(state, otherUserId);
@@ -35,7 +40,18 @@ export const openDirectMessage =
 
       return created;
     };
-    const creation = create().finally(() => creations.delete(otherUserId));
+    const creation = new Promise<OpenedChat>((resolve, reject) => {
+      const unsubscribe = subscribe(() => {
+        // The next account's chat with that family is another one.
+        if (select.selfUser.id(getState()) !== selfId) return unsubscribe();
+        const arrived = select.groupChats.dmByOtherUserId(getState(), otherUserId);
+        if (!arrived) return;
+        unsubscribe();
+        sketch.end();
+        resolve(arrived);
+      });
+      create().then(resolve, reject).finally(unsubscribe);
+    }).finally(() => creations.delete(otherUserId));
     creations.set(otherUserId, creation);
 
     return creation;
