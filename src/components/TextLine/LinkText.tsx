@@ -37,7 +37,8 @@ const labelOf = (link: string, { shouldNotClipLink, hyperlinksMap }: LinkProps) 
     // Other words than an address, or the link would seem to lead there.
     if (repr && UrlUtil.findLinks(repr).length === 0) return repr;
   }
-  const label = shouldNotClipLink ? link : shortForm(UrlUtil.spellAddress(link));
+  const address = UrlUtil.spellAddress(link);
+  const label = shouldNotClipLink ? address : shortForm(address);
   return hyperlinksMap?.[label] ?? label;
 };
 

@@ -105,12 +105,15 @@ describe("in another family's text", () => {
     expect(screen.queryByText('https://school.example')).toBeNull();
   });
 
-  it('shows no address backwards or in letters that look like others', () => {
+  it.each([
+    ['in short', false, 'moc.loohcs.evil.com and sch%D0%BEol.example'],
+    ['in full', true, 'https://moc.loohcs.evil.com and https://sch%D0%BEol.example'],
+  ])('shows no address backwards or in letters that look like others, %s', (_, shouldNotClipLink, shown) => {
     show(
-      <TextLine.Link>
+      <TextLine.Link shouldNotClipLink={shouldNotClipLink}>
         <Text>{'\u202e https://moc.loohcs.evil.com and https://sch\u043eol.example'}</Text>
       </TextLine.Link>,
     );
-    expect(screen.root).toHaveTextContent('moc.loohcs.evil.com and sch%D0%BEol.example');
+    expect(screen.root).toHaveTextContent(shown);
   });
 });

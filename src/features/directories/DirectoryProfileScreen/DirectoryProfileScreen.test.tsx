@@ -9,6 +9,7 @@ import { userSlice } from '../../../store/slices';
 import { makeDirectory, makeUser } from '../../../store/testing/factories';
 import { GlobalSpinner, Toast } from '../../../utils';
 import { FileCard } from '../profileCards/FileCard';
+import { LinkCard } from '../profileCards/LinkCard';
 import { LinkFormScreen } from '../profileForms/LinkFormScreen';
 import { DirectoryProfileScreen } from './DirectoryProfileScreen';
 import { ProfileLayout } from './ProfileLayout';
@@ -86,4 +87,17 @@ it('opens a document that was just picked as it is, under the name that tells it
   await act(async () => press('Open Rota.xlsx'));
   expect(download).not.toHaveBeenCalled();
   expect(open).toHaveBeenCalledWith('file:///cache/4711', 'Rota.xlsx');
+});
+
+it('shows the whole host that a link leads to', () => {
+  const host = 'www.oak-school.example.fees-and-lunches.evil.example';
+  const Form = () => (
+    <ProfileLayout header={{}}>
+      <LinkCard directoryId={school.id} url={`https://oak-school.example@${host}/pay`} />
+    </ProfileLayout>
+  );
+  renderInStack(Form, { user });
+
+  expect(screen.getByRole('button', { name: `Open https://${host}/pay` })).toBeOnTheScreen();
+  expect(screen.getByText(`${host}/...`).props.numberOfLines).toBeUndefined();
 });

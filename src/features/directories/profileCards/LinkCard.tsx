@@ -8,6 +8,7 @@ import { Icons, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { openLink } from '../../../routing';
 import { useAppDispatch } from '../../../store';
+import { UrlUtil } from '../../../utils';
 import { EntryCard, type EntryCardProps } from './EntryCard';
 
 type Props = EntryCardProps & {
@@ -43,6 +44,7 @@ export const LinkCard = memo(function LinkCard({
 }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const address = UrlUtil.spellAddress(url);
 
   return (
     <EntryCard
@@ -58,12 +60,13 @@ export const LinkCard = memo(function LinkCard({
               {previewText}
             </Text>
           )}
-          <Text variant="smallMedium" color="lightBrown" numberOfLines={1}>
-            {url}
+          {/* In short, but never cut: the beginning of its host may be another. */}
+          <Text variant="smallMedium" color="lightBrown">
+            {UrlUtil.clipUrl(address)}
           </Text>
         </>
       }
-      openLabel={`Open ${[previewText, url].filter(Boolean).join(', ')}`}
+      openLabel={`Open ${[previewText, address].filter(Boolean).join(', ')}`}
       openIcon={Icons.ExternalLink}
       onOpen={() => openLink(url, dispatch)}
     />
