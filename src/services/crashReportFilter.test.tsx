@@ -79,6 +79,16 @@ it.each<[string, () => unknown, CrashReport]>([
     { exception: { values: [{ type: 'Error', value: 'Unable to open URL: tel:***' }] } },
   ],
   [
+    'a deletion',
+    () => crashReporter.captureException(new Error('Not deleted: “Okafor.pdf” couldn’t be removed.')),
+    { exception: { values: [{ value: expect.stringMatching(/^Not deleted: \S+$/) }] } },
+  ],
+  [
+    'code that throws a text',
+    () => crashReporter.captureException('java.io.FileNotFoundException: /data/Okafor.pdf (No such file)'),
+    { message: 'java.io.FileNotFoundException: /***' },
+  ],
+  [
     'code that nobody watches',
     () => {
       try {

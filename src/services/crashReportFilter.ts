@@ -4,12 +4,16 @@ import { withoutPersonalData } from './withoutPersonalData';
 type Details = NonNullable<CrashReport['extra']>;
 type Exception = NonNullable<NonNullable<CrashReport['exception']>['values']>[number];
 
-/** Phones quote what they can't open: the number to call, or a mail with all its words. */
-const quotedAddress = /\b(tel:|sms:|mailto:|\w+:\/\/).*/is;
+/** Phones quote what they can't open: the number to call, a mail with all its words, or a file by its name. */
+const quotation = /(\b(?:tel:|sms:|mailto:|\w+:\/\/)|\B\/|[“„«]).*/is;
 
-/** `JSON.parse` may quote the text that it reads. Whatever is thrown may have a message that is no text. */
+/** Whatever is thrown may have a message that is no text. */
+const withoutQuotation = (message: string | undefined) =>
+  message && String(message).replace(quotation, '$1***');
+
+/** `JSON.parse` may quote the text that it reads. */
 const messageOf = ({ type, value }: Exception) =>
-  type === 'SyntaxError' ? undefined : value && String(value).replace(quotedAddress, '$1***');
+  type === 'SyntaxError' ? undefined : withoutQuotation(value);
 
 /** Any other address may hold what somebody wrote, be it the name of a file. */
 const ownPath = /^[^?#]*?(\/?corvane(?:_auth)?\/[\w/-]+)/;
@@ -33,6 +37,8 @@ const detailsOf = ({ componentStack, errorData, ...details }: Details) => ({
  */
 export const crashReportFilter: CrashFilter = report => ({
   ...report,
+  // That of a thrown text is the text.
+  message: withoutQuotation(report.message),
   exception: report.exception && {
     ...report.exception,
     values: report.exception.values?.map(error => ({ ...error, value: messageOf(error) })),
