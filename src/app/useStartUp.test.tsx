@@ -3,10 +3,10 @@ import { Provider } from 'react-redux';
 
 import { attribution, type OpenReport } from '../platform/attribution';
 import { connectivity } from '../platform/connectivity';
-import { KeychainService } from '../services';
+import { BackendService, KeychainService } from '../services';
 import { store } from '../store';
-import { AppSetupAction, AppStateAction, LocationAction } from '../store/actions';
-import { translationSlice, userSlice } from '../store/slices';
+import { AppSetupAction, AppStateAction, LocationAction, TranslationAction } from '../store/actions';
+import { userSlice } from '../store/slices';
 import { makeUser } from '../store/testing/factories';
 import { useStartUp } from './useStartUp';
 
@@ -38,7 +38,8 @@ it.each([
   jest.spyOn(AppSetupAction, 'setup').mockReturnValue(async () => undefined);
   jest.spyOn(LocationAction, 'fetchCountryCode').mockReturnValue(async () => undefined);
   store.dispatch(userSlice.actions.updateLocalUser(makeUser({ id: 1 })));
-  store.dispatch(translationSlice.actions.updateTranslations({ messages: {}, version: 0 }));
+  jest.spyOn(BackendService, 'getTranslations').mockResolvedValue(null);
+  await store.dispatch(TranslationAction.fetchTranslations());
   store.dispatch(AppStateAction.setPermVars({ hasClearedImageCacheBefore: true }));
   store.dispatch(AppStateAction.setTempVars({ hasAccessToken: undefined, isBranchIOInitialized: false }));
 

@@ -4,10 +4,9 @@ import type { AppThunk } from '../types';
 
 export const TranslationAction = {
   fetchTranslations: (): AppThunk<Promise<void>> => async dispatch => {
-    const { translations, version } = await BackendService.getTranslations();
-    dispatch(
-      translationSlice.actions.updateTranslations({ messages: transformTranslations(translations), version }),
-    );
+    const answer = await BackendService.getTranslations();
+    const messages = transformTranslations(answer?.translations);
+    dispatch(translationSlice.actions.updateTranslations({ messages, version: answer?.version ?? 0 }));
   },
 
   /** A text without a translation shows its default; nobody needs to know but us. */

@@ -12,9 +12,9 @@ export const general = {
   sendFeedback: (feedback: string, type: number, key?: string) =>
     api.post<unknown>(ApiPaths.SEND_FEEDBACK, { feedback, type }, key),
 
-  /** The texts of the user interface. */
+  /** The texts of the user interface; null when the answer is empty. */
   getTranslations: () =>
-    api.get<{ translations?: TranslationEntry[]; version: number }>(ApiPaths.TRANSLATIONS),
+    api.get<{ translations?: TranslationEntry[]; version: number } | null>(ApiPaths.TRANSLATIONS),
 
   translateText: (text: string, target: string) => api.get<string>(ApiPaths.TRANSLATE_TEXT, { text, target }),
 };
