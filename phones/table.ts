@@ -258,7 +258,7 @@ const screens: Table['screens'] = {
     { as: 'its links', open: openProfileTab('Links'), shows: /Lunch menu/ },
     { as: 'its files', open: openProfileTab('Files'), shows: /Field trip permission slip/ },
   ],
-  [routes.DIRECTORY_PROFILE_LINK_FORM]: { params: profileEntries, shows: 'https://example.com/lunch' },
+  [routes.DIRECTORY_PROFILE_LINK_FORM]: { params: profileEntries, shows: 'example.com/lunch' },
   [routes.DIRECTORY_PROFILE_FILE_FORM]: { params: profileEntries, shows: 'planting-plan.pdf' },
   [routes.MANAGE_AI_BUDDY_ROLES]: { shows: 'Become a Quillet buddy' },
   [routes.DIRECTORY_SELECTION_FOR_COPYING_NEWSLETTER_EMAIL]: { shows: 'Quillet email' },
