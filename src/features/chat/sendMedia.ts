@@ -4,7 +4,7 @@ import { HalfSheetsManager, openChat, screenOfChat, type ChatScreen } from '../.
 import type { AppThunk } from '../../store';
 import { GroupChatAction, PendingMessageAction } from '../../store/actions';
 import { select } from '../../store/selectors';
-import { Toast, toastMs } from '../../utils';
+import { toastMs } from '../../utils';
 
 export const notSent = {
   id: 'app.error.default_messaging',
@@ -66,6 +66,5 @@ export const sendAgain =
         ]);
 
     dispatch(PendingMessageAction.groupChatRemoveMessage(messageId));
-    Toast.dropSeen();
     await dispatch(sendMedia(chatId, [localFile ?? localPhoto], sending));
   };

@@ -192,7 +192,7 @@ export {
 export { newUuid } from './newUuid';
 export { findCopy, findPostOf, joinPages, mergePosts, withLocalCopyOf } from './posts';
 export { isFullOfBuddies, isRoleOffered, withoutRoles } from './roleChoices';
-export { claimPost, getRowKey, keepRow } from './rowKeys';
+export { getRowKey, keepRow } from './rowKeys';
 export { Queue, QueueManager, type SendEntry } from './sendQueue';
 export {
   formatSlot,
