@@ -1,6 +1,6 @@
 import { installPackages } from './setup.mjs';
 
-installPackages();
+await installPackages();
 
 const { spawnSync } = await import('node:child_process');
 const { readdirSync } = await import('node:fs');

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+
+import { fingerprintOf } from './fingerprint.mjs';
 
 const sources = [
   'src',
@@ -16,37 +16,9 @@ const sources = [
 ];
 const stamp = 'dist/.sources';
 
-function* filesIn(path) {
-  if (!existsSync(path)) {
-    return;
-  }
-
-  if (statSync(path).isFile()) {
-    yield path;
-    return;
-  }
-
-  for (const name of readdirSync(path).sort()) {
-    yield* filesIn(join(path, name));
-  }
-}
-
-function fingerprint() {
-  const hash = createHash('sha256');
-
-  for (const file of sources.flatMap(source => [...filesIn(source)])) {
-    // Tests are no part of the app.
-    if (!/\.test\.tsx?$/.test(file)) {
-      hash.update(file).update(readFileSync(file));
-    }
-  }
-
-  return hash.digest('hex');
-}
-
 /** Builds the browser build into `dist/` when its sources changed; tells whether one stands there. */
 export function buildWeb() {
-  const current = fingerprint();
+  const current = fingerprintOf(sources);
 
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) {
     return true;

@@ -2,7 +2,7 @@ import { installPackages } from './setup.mjs';
 
 const shell = process.ppid;
 
-installPackages();
+await installPackages();
 
 const { spawn } = await import('node:child_process');
 const { createInterface } = await import('node:readline');

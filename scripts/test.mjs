@@ -1,6 +1,6 @@
 import { installPackages } from './setup.mjs';
 
-installPackages();
+await installPackages();
 
 const { spawn } = await import('node:child_process');
 const { mkdirSync, readFileSync, rmSync } = await import('node:fs');
