@@ -39,7 +39,7 @@ const swipeAway = async (toast: Locator) => {
 const actionsOf = (page: Page, text: string) =>
   page.getByRole('button', { name: 'Show actions', description: text });
 
-test('texts that were not sent pass the waiting alerts, stay, and come back in order', async ({
+test('texts that were not sent pass the waiting alerts, let them follow, and come back in order', async ({
   page,
   backend,
   signedIn,
@@ -66,13 +66,14 @@ test('texts that were not sent pass the waiting alerts, stay, and come back in o
     await refusal;
   }
   await expect(alert).toContainText('could not be sent');
+  await page.clock.fastForward(7000);
+  await expect(alert).toContainText('Alert 5');
   await page.clock.fastForward(20_000);
 
   await field.fill('Typed meanwhile');
   for (let left = texts.length; left > 0; left -= 1) {
     await swipeAway(alert.filter({ hasText: 'could not be sent' }));
   }
-  await expect(alert.filter({ hasText: 'Alert' })).toBeInViewport();
   await expect(field).toHaveValue('First\nTyped meanwhile');
   for (const next of ['Second', 'Third', '']) {
     await page.getByRole('button', { name: 'Send', exact: true }).click();

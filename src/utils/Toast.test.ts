@@ -96,6 +96,62 @@ describe('Toast', () => {
     expect(log).toEqual(['shows a', 'pressed', 'hidden', 'shows b', 'own press']);
   });
 
+  it('lets others pass one that stays once it has had its time, and returns to it while it is needed', () => {
+    const { display, log, press, startSound } = fakeDisplay();
+    let isNeeded = true;
+    const stay = {
+      autoHide: false,
+      isUrgent: true,
+      onPress: () => log.push('pressed'),
+      onHide: () => log.push('dismissed'),
+    };
+    const shows = (run: () => void) => {
+      log.length = 0;
+      run();
+      return log.join();
+    };
+    const wait = (ms: number) => () => void jest.advanceTimersByTime(ms);
+    const show = (title: string) => () => {
+      Toast.show(info(title));
+      jest.advanceTimersByTime(1);
+    };
+    Toast.connect(display);
+    Toast.show(info('unsent', { ...stay, isNeeded: () => isNeeded }));
+    Toast.show(info('unsent too', stay));
+    Toast.show(info('a', { props: { title: 'a', sound: 'ding.wav' } }));
+
+    expect(shows(wait(5900))).toBe('');
+    expect(shows(wait(200))).toBe('plays ding.wav');
+    // It is still on its way out.
+    expect(shows(press)).toBe('');
+    expect(shows(startSound)).toBe('shows a');
+    expect(shows(wait(60_000))).toBe('shows unsent');
+    expect(shows(show('b'))).toBe('shows b');
+
+    isNeeded = false;
+    expect(shows(wait(60_000))).toBe('shows unsent too');
+    // A finger lies on it, and presses it.
+    Toast.hold(true);
+    expect(shows(show('c'))).toBe('');
+    Toast.hold(false);
+    expect(shows(wait(50))).toBe('');
+    expect(shows(press)).toBe('pressed,dismissed');
+    expect(shows(wait(1))).toBe('shows c');
+    expect(shows(wait(60_000))).toBe('');
+  });
+
+  it('drops one that waits to return when everything is cleared', () => {
+    const { display, log } = fakeDisplay();
+    Toast.connect(display);
+    Toast.show(info('unsent', { autoHide: false }));
+    Toast.show(info('a'));
+    jest.advanceTimersByTime(7000);
+    Toast.clear();
+    jest.advanceTimersByTime(60_000);
+
+    expect(log).toEqual(['shows unsent', 'shows a']);
+  });
+
   it('loses none of those that wait when one tidies up as it goes', () => {
     const { display, log } = fakeDisplay();
     let isNeeded = true;

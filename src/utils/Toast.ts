@@ -56,11 +56,14 @@ export type ToastRequest = {
   visibilityTime?: number;
   /** The same without the time in the background. */
   msInView?: number;
+  /** When false it stays until it is pressed, swiped away or no longer needed, and lets others pass meanwhile. */
   autoHide?: boolean;
   news?: News;
   /** Holds something that would be lost with it, so it goes ahead of the toasts that wait. */
   isUrgent?: boolean;
   isNeeded?: () => boolean;
+  /** Set by the queue once it has been in view for its time: a screen reader has said it by then. */
+  isKnown?: boolean;
   /** Runs before the pressed toast hides. */
   onPress?: () => void;
   onHide?: () => void;
@@ -87,10 +90,13 @@ let display: ToastDisplay | undefined;
 /** The head of the queue as it was handed to the display; absent while the head waits for its sound or a display. */
 let shown: ToastRequest | undefined;
 let stopCounting: (() => void) | undefined;
-/** The time of the toast on screen has ended. */
+/** The time of the toast on screen has ended; one that stays then lets others pass. */
 let isDue = false;
-/** A finger lies on it. */
+/** A finger lies on it, or has only just left. */
 let isHeld = false;
+let release: ReturnType<typeof setTimeout> | undefined;
+/** Those that stay, while others pass. */
+let aside: ToastRequest[] = [];
 /** Runs between a toast and the next. */
 let pause: ReturnType<typeof setTimeout> | undefined;
 
@@ -102,9 +108,33 @@ const isOver = ({ news, isNeeded }: ToastRequest) => news?.isOnScreen?.() || isN
 /** The lower goes first. What parents have just done is answered before they are told of anything else. */
 const rankOf = ({ isUrgent, news }: ToastRequest) => (isUrgent ? 0 : news ? 2 : 1);
 
+const stays = ({ autoHide }: ToastRequest) => autoHide === false;
+
+const leaveScreen = () => {
+  shown = undefined;
+  isDue = isHeld = false;
+  stopCounting?.();
+};
+
+/** Nobody has dismissed it, so it comes back once none of the others waits. */
+const stepAside = () => {
+  const others = Toast.queue.filter(request => !stays(request));
+  if (others.length === 0) return;
+
+  const [first, ...next] = Toast.queue.filter(stays);
+  aside.push({ ...first!, isKnown: true }, ...next);
+  Toast.queue = others;
+  // Before the display reports that it is hidden, which would count as dismissed.
+  leaveScreen();
+  display?.hide();
+  pauseForNext();
+};
+
 /** Not from under a finger, which would then press the next one. */
 const hideIfDue = () => {
-  if (isDue && !isHeld) Toast.hide();
+  if (!shown || !isDue || isHeld) return;
+  if (stays(shown) && !isOver(shown)) stepAside();
+  else Toast.hide();
 };
 
 const end = () => {
@@ -112,39 +142,50 @@ const end = () => {
   hideIfDue();
 };
 
-const countDown = ({ msInView, autoHide, visibilityTime = toastMs.standard }: ToastRequest) => {
+const countDown = (request: ToastRequest) => {
+  const { msInView = stays(request) && toastMs.long, visibilityTime = toastMs.standard } = request;
   if (msInView) return onceSeen(msInView, end);
-  if (autoHide === false) return undefined;
 
   const timer = setTimeout(end, visibilityTime);
   return () => clearTimeout(timer);
 };
 
+/** A toast that was swiped away has left with its place, which moves back in only if it has been empty. */
+const pauseForNext = () => {
+  pause = setTimeout(() => {
+    pause = undefined;
+    Toast.showNextToast();
+  });
+};
+
 const draw = (request: ToastRequest) => {
+  // One that moves to another display goes on with its time.
+  isDue ||= !!request.isKnown;
+  if (!shown && !isDue) stopCounting = countDown(request);
+
   const { sound: _, ...props } = request.props;
   const drawn: ToastRequest = {
     ...request,
+    isKnown: isDue,
     props: {
       ...props,
-      onPress:
-        props.onPress ??
-        (() => {
-          request.onPress?.();
-          Toast.hide();
-        }),
+      onPress: () => {
+        // While it moves out to let others pass: it would come back after that, and be pressed twice.
+        if (stays(request) && shown !== drawn) return;
+        if (props.onPress) return props.onPress();
+
+        request.onPress?.();
+        Toast.hide();
+      },
     },
     onHide: () => {
       // A display may report the same toast hidden twice; the second time the next one stands at the head.
       if (shown !== drawn) return;
-      shown = undefined;
-      isDue = isHeld = false;
-      stopCounting?.();
+      leaveScreen();
       request.onHide?.();
       Toast.didHide();
     },
   };
-  // One that moves to another display goes on with its time.
-  if (!shown) stopCounting = countDown(request);
   shown = drawn;
   display?.show(drawn);
 };
@@ -166,6 +207,7 @@ export const Toast = {
 
     Toast.queue.splice(place, 0, request);
     if (Toast.queue.length === 1) Toast.showNextToast();
+    else hideIfDue();
   },
 
   hide() {
@@ -177,12 +219,18 @@ export const Toast = {
 
   /** Called by the display when a finger comes down on the toast, and when it has gone. */
   hold(isUnderFinger: boolean) {
-    isHeld = isUnderFinger && !!shown;
-    setTimeout(hideIfDue, PRESS_MS);
+    clearTimeout(release);
+    if (isUnderFinger) isHeld = !!shown;
+    else
+      release = setTimeout(() => {
+        isHeld = false;
+        hideIfDue();
+      }, PRESS_MS);
   },
 
   /** Hides the toast on screen and drops those behind it: they are meant for nobody else. */
   clear() {
+    aside = [];
     Toast.queue.splice(shown ? 1 : 0);
     Toast.hide();
   },
@@ -190,13 +238,20 @@ export const Toast = {
   /** Drops the news of what the parent has come to see, and what is no longer true. */
   dropSeen() {
     Toast.queue = Toast.queue.filter((request, index) => (index === 0 && !pause) || !isOver(request));
+    aside = aside.filter(request => !isOver(request));
     if (shown && isOver(shown)) end();
   },
 
   showNextToast() {
-    const request = Toast.queue[0];
     const target = display;
-    if (!request || !target || pause) return;
+    if (!target || pause) return;
+
+    if (Toast.queue.length === 0) {
+      Toast.queue = aside.filter(request => !isOver(request));
+      aside = [];
+    }
+    const [request] = Toast.queue;
+    if (!request) return;
 
     const { sound } = request.props;
     if (!sound) return draw(request);
@@ -208,11 +263,7 @@ export const Toast = {
 
   didHide() {
     Toast.queue.shift();
-    // A toast that was swiped away has left with its place, which moves back in only if it has been empty.
-    pause = setTimeout(() => {
-      pause = undefined;
-      Toast.showNextToast();
-    });
+    pauseForNext();
   },
 
   /** Called by the display when it appears; gives the function that takes it out of service. */

@@ -24,6 +24,25 @@ it('lets the screen reader of an iPhone say toasts and the errors of fields', ()
   expect(say.mock.calls.map(([text]) => text)).toEqual(['Too short', 'Invited. To Room 12']);
 });
 
+it('says a toast only once that stays and lets another pass', () => {
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReturnValue();
+  jest.useFakeTimers();
+  renderOnScreen(<Toast />);
+  const next = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+  const region = () => screen.UNSAFE_getByProps({ accessibilityRole: 'alert' }).props.accessibilityLiveRegion;
+  act(() => ToastQueue.clear());
+  next(1);
+  say.mockClear();
+  act(() => ToastQueue.show({ type: 'error', autoHide: false, props: { title: 'Not sent' } }));
+  expect(region()).toBe('polite');
+  act(() => ToastQueue.show({ type: 'error', props: { title: 'Not saved' } }));
+  next(60_000);
+
+  expect(ToastQueue.queue).toMatchObject([{ props: { title: 'Not sent' } }]);
+  expect(region()).toBe('none');
+  expect(say.mock.calls.map(([text]) => text)).toEqual(['Not sent', 'Not saved']);
+});
+
 it('shows a toast for its time in view, however long the app was in the background', () => {
   jest.useFakeTimers();
   renderOnScreen(<Toast />);

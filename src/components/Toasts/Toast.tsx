@@ -15,18 +15,20 @@ import { ErrorToast, FriendingToast, InfoToast, type ToastProps } from './render
 
 /** The display keeps a hidden toast, off screen, until the next one comes. */
 const rendererOf = (Renderer: ComponentType<ToastProps>) =>
-  function ToastRenderer({ props, isVisible }: ToastConfigParams<ToastProps>) {
+  function ToastRenderer({ props, isVisible }: ToastConfigParams<ToastProps & { isKnown?: boolean }>) {
+    const { isKnown, ...content } = props;
+
     return (
       <View
         accessibilityRole="alert"
-        accessibilityLiveRegion="polite"
+        accessibilityLiveRegion={isKnown ? 'none' : 'polite'}
         {...(!isVisible && outOfReach)}
         onTouchStart={() => ToastQueue.hold(true)}
         onTouchEnd={() => ToastQueue.hold(false)}
         onTouchCancel={() => ToastQueue.hold(false)}
         style={styles.toast}
       >
-        <Renderer {...props} />
+        <Renderer {...content} />
       </View>
     );
   };
@@ -60,11 +62,12 @@ const Layer = () => {
     }
     return entry ?? '';
   };
-  const show = useEffectEvent(({ props, ...request }: ToastRequest) => {
+  const show = useEffectEvent(({ props, isKnown, ...request }: ToastRequest) => {
     const title = localizeToast(props.title, props);
     const message = localizeToast(props.message, props);
     // Its own end of time would pass a finger by, or take the toast from under it.
-    NativeToast.show({ ...request, autoHide: false, props: { ...props, title, message } });
+    NativeToast.show({ ...request, autoHide: false, props: { ...props, title, message, isKnown } });
+    if (isKnown) return;
 
     const words = TextUtil.parseHtml(message).map(({ text }) => text);
     announce([title, words.join('')].filter(Boolean).join('. '));

@@ -2,16 +2,19 @@ import { isAxiosError } from 'axios';
 
 import { settings } from '../../../config/settings';
 import { getErrorStatus, handleError } from '../../../errors';
-import { Toast, toastMs } from '../../../utils';
+import { Toast } from '../../../utils';
 
 const conflictMessage = (numbersSent: number) =>
   `Did your partner beat you to the punch? ${numbersSent > 1 ? 'One or more of these numbers' : 'This number'}` +
   ' is already associated with a family account.\n\n' +
   `Please email us at ${settings.supportEmail} so we can resolve the issue.`;
 
-/** The message would outlast the set-up, and hold up every toast behind it. */
+let isConflictOpen = false;
+
+/** The message would outlast the set-up. */
 export const hideConflict = () => {
-  if (Toast.queue[0]?.autoHide === false) Toast.hide();
+  isConflictOpen = false;
+  Toast.dropSeen();
 };
 
 /** A refusal is taken for a number that another family holds; any other failure is told as usual. */
@@ -23,6 +26,8 @@ export const handlePhoneFailure = (error: unknown, numbersSent: number) => {
   const answer = isAxiosError<{ userError?: string } | null>(error) ? error.response?.data : undefined;
   if (answer?.userError) answer.userError = '';
 
+  isConflictOpen = true;
+
   return handleError(
     error,
     conflictMessage(numbersSent),
@@ -31,6 +36,6 @@ export const handlePhoneFailure = (error: unknown, numbersSent: number) => {
     null,
     false,
     undefined,
-    toastMs.untilDismissed,
+    () => isConflictOpen,
   );
 };
