@@ -30,14 +30,15 @@ it('keeps equal names apart, keeps nothing of a broken download, and downloads o
     .mockImplementation(async () => new Response('rota', { headers: { 'content-length': '4' } }));
   const [one, other] = ['https://media.example/1/rota.xlsx', 'https://media.example/2/rota.xlsx'];
   const onProgress = jest.fn();
+  const onProgressToo = jest.fn();
 
   await expect(DownloadService.getCopy(one, ignore)).rejects.toThrow('cut off');
   const [copy, meanwhile] = await Promise.all(
-    [onProgress, ignore].map(each => DownloadService.getCopy(one, each)),
+    [onProgress, onProgressToo].map(each => DownloadService.getCopy(one, each)),
   );
 
-  expect(meanwhile).toBeUndefined();
-  expect(onProgress.mock.calls).toEqual([[0], [100]]);
+  expect(meanwhile).toBe(copy);
+  for (const { mock } of [onProgress, onProgressToo]) expect(mock.calls).toEqual([[0], [100]]);
   expect(await DownloadService.getCopy(one, ignore)).toBe(copy);
   expect(await DownloadService.getCopy(other, ignore)).not.toBe(copy);
   expect(request).toHaveBeenCalledTimes(3);

@@ -27,7 +27,35 @@ const placeOf = (url: string): DownloadPlace => ({
   name: clean(FileUtil.getNameOfAddress(url)),
 });
 
-const running = new Set<string>();
+type OnProgress = (percent: number) => void;
+
+const findOrFetch = async (url: string, onProgress: OnProgress) => {
+  const place = placeOf(url);
+  const kept = await downloads.find(place).catch(() => undefined);
+  if (kept) return kept;
+
+  onProgress(0);
+  return downloads.download(url, place, ({ written, total }) => {
+    if (total) onProgress(Math.min(100, (written / total) * 100));
+  });
+};
+
+type Download = { copy: Promise<string>; percent?: number; listeners: Set<OnProgress> };
+
+/** By the address. */
+const running = new Map<string, Download>();
+
+const begin = (url: string) => {
+  const listeners = new Set<OnProgress>();
+  const copy = findOrFetch(url, percent => {
+    download.percent = percent;
+    listeners.forEach(tell => tell(percent));
+  }).finally(() => running.delete(url));
+  const download: Download = { copy, listeners };
+  running.set(url, download);
+
+  return download;
+};
 
 /** Files that the app downloads once and keeps. */
 export const DownloadService = {
@@ -39,24 +67,14 @@ export const DownloadService = {
     ),
 
   /**
-   * Resolves with the address of the device's copy; with nothing when that file is on its way already.
-   * A download reports 0 percent at its start, and stays there when the server does not tell the size.
+   * Resolves with the address of the device's copy; whoever asks while that is on its way joins the download.
+   * It reports 0 percent at its start, and stays there when the server does not tell the size.
    */
-  getCopy: async (url: string, onProgress: (percent: number) => void): Promise<string | undefined> => {
-    if (running.has(url)) return undefined;
-    running.add(url);
+  getCopy: (url: string, onProgress: OnProgress): Promise<string> => {
+    const { copy, percent, listeners } = running.get(url) ?? begin(url);
+    listeners.add(onProgress);
+    if (percent !== undefined) onProgress(percent);
 
-    try {
-      const place = placeOf(url);
-      const kept = await downloads.find(place).catch(() => undefined);
-      if (kept) return kept;
-
-      onProgress(0);
-      return await downloads.download(url, place, ({ written, total }) => {
-        if (total) onProgress(Math.min(100, (written / total) * 100));
-      });
-    } finally {
-      running.delete(url);
-    }
+    return copy;
   },
 };

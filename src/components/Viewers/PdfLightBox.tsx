@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,6 +9,7 @@ import type { DialogControl } from '../Dialogs';
 import { LightBox, useCloseOnNavigation } from '../LightBox';
 import { Text } from '../Text';
 import { PdfViewer } from './PdfViewer';
+import { openNoOther } from './useFileOpener';
 
 type Props = DialogControl & { label: string; url?: string | null; localUri?: string; singlePage?: boolean };
 
@@ -18,6 +19,7 @@ export const PdfLightBox = ({ label, url, localUri, singlePage, showDialog, dism
   const { uri, fallBack } = useMediaSource(localUri, url);
   const [hasFailed, setHasFailed] = useState(false);
   useCloseOnNavigation(dismissDialog);
+  useEffect(openNoOther, []);
 
   return (
     <LightBox label={label} open={showDialog} onClose={dismissDialog}>

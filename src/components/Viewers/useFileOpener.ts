@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useRef, useState } from 'react';
 
 import { handleError } from '../../errors';
 import { files } from '../../platform/files';
@@ -13,11 +14,31 @@ type OpenedFile = {
   displayName: string;
 };
 
-/** Opens files in an app that knows their type, after downloading each once. */
+/** Of all cards, the press that still opens its file. */
+let latestPress: object | undefined;
+
+/** For whoever shows a file in another way: none that was pressed before may open over it. */
+export const openNoOther = () => {
+  latestPress = undefined;
+};
+
+/**
+ * Opens files in an app that knows their type, after downloading each once. One that comes only after another press, or
+ * when its card is out of sight, stays closed.
+ */
 export const useFileOpener = () => {
   const dispatch = useAppDispatch();
+  const screen = use(NavigationContext);
+  const isMounted = useRef(false);
   /** In percent; absent unless a download is running. */
   const [progress, setProgress] = useState<number>();
+
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
 
   const getCopy = async ({ url, localUri }: OpenedFile) => {
     if (localUri && (await files.exists(localUri).catch(() => false))) return localUri;
@@ -26,24 +47,23 @@ export const useFileOpener = () => {
     return DownloadService.getCopy(url, setProgress);
   };
 
-  const open = async (file: OpenedFile) => {
-    const copy = await getCopy(file);
-    // An earlier press is downloading it, and will open it.
-    if (!copy) return;
-    setProgress(undefined);
-    await fileViewer.open(copy, file.displayName);
-  };
+  const openFile = async (file: OpenedFile) => {
+    const press = {};
+    latestPress = press;
+    const isWanted = () => latestPress === press && isMounted.current && (screen?.isFocused() ?? true);
 
-  const openFile = (file: OpenedFile) =>
-    open(file).catch((error: unknown) => {
-      setProgress(undefined);
+    try {
+      const copy = await getCopy(file).finally(() => setProgress(undefined));
+      if (isWanted()) await fileViewer.open(copy, file.displayName);
+    } catch (error) {
       const message =
         error instanceof NoViewerError
           ? "Can't open this file type"
           : 'The file could not be opened. Please try again.';
 
-      return dispatch(handleError(error, message));
-    });
+      await dispatch(handleError(error, message, {}, isWanted()));
+    }
+  };
 
   return { openFile, progress };
 };
