@@ -326,6 +326,40 @@ test('a family that has not looked for days sees "9+" on its chats', async ({ pa
   await expect(page.getByRole('tab', { name: 'Chats' })).toHaveAccessibleDescription('9+');
 });
 
+test('the later of two taps leads, however long the first one loads', async ({ page, backend, signedIn }) => {
+  const family = await backend.family(writer);
+  const { group, direct } = await findChats(family);
+  const { id } = await write(family, group, 'Hello');
+  await signedIn(page, reader);
+  const getTogether = await page.evaluate(
+    () => (tandrelStore as { getState(): RootState }).getState().availabilities[0]!.id,
+  );
+  const path = `/corvane/availabilitys/${getTogether}`;
+  const tap = (data: object) =>
+    page.evaluate(event => tandrelStandIns.openNotification({ data: event }), data);
+
+  await backend.dev('faults', { path, delay_ms: 6000 });
+  const answer = page.waitForResponse(`**${path}`);
+  await tap({ 'action-type': 'availability-updated', 'action-availability-id': getTogether });
+  await tap({
+    'action-type': 'group-chat-posted-message',
+    'action-group-chat-id': group,
+    'action-group-chat-post-id': id,
+  });
+  await expect(heading(page, 'Garden crew')).toBeVisible();
+  // Nothing covers the chat meanwhile.
+  await button(page, 'Got it').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  const link = `${backend.url}/v4/group-chat-messages?chat_id=${direct}`;
+  await page.evaluate(url => tandrelStandIns.openLink(url), link);
+  await expect(heading(page, 'Marchetti')).toBeVisible();
+  await answer;
+  // The spinner stays for two seconds at least.
+  await page.waitForTimeout(3000);
+  await expect(heading(page, 'Marchetti')).toBeVisible();
+});
+
 test('a notification and a link lead to their chats, at the start as in the running app', async ({
   page,
   backend,
@@ -348,12 +382,18 @@ test('a notification and a link lead to their chats, at the start as in the runn
   };
   await signedIn(page, reader);
 
-  await startAgain({ notificationAtStart: await notify(group) });
+  const notificationAtStart = await notify(group);
+  await startAgain({ notificationAtStart });
   await expect(heading(page, 'Garden crew')).toBeVisible();
   await changeAppState(page, 'background');
   await page.evaluate(message => tandrelStandIns.openNotification(message), await notify(direct));
   await changeAppState(page, 'active');
   await expect(heading(page, 'Marchetti')).toBeVisible();
+
+  // Android names the first one again when it has ended the app meanwhile.
+  await startAgain({ notificationAtStart });
+  await greet(page, family, group);
+  await expect(heading(page, 'Garden crew')).toBeHidden();
 
   await startAgain({ linkAtStart: linkTo(group) });
   await expect(heading(page, 'Garden crew')).toBeVisible();

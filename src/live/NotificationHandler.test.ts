@@ -1,5 +1,6 @@
 import { withErrorRecord } from '../errors';
 import { crashReporter } from '../platform/crashReporter';
+import { GlobalAction } from '../store/actions';
 import { makeHttpError } from '../store/testing/makeHttpError';
 import { makeStore } from '../store/testing/store';
 import { Toast } from '../utils';
@@ -79,7 +80,9 @@ it('follows a tap once, whether or not the websocket has brought its event befor
   expect(await countHandled(() => Promise.all([tap(), tap()]))).toBe(1);
   expect(await countHandled(() => handle({ id: 'b' }))).toBe(0);
 
-  // The app was ended meanwhile, and only what is stored is left.
+  // Another one was tapped since, somebody has signed out, and the app was ended: only what is stored is left.
+  await handle({ id: 'c', userTappedOnNotification: true }, store);
+  store.dispatch(GlobalAction.resetUserData());
   const { appState } = store.getState();
   jest.replaceProperty(NotificationHandler as never, 'instance' as never, undefined as never);
   const report = () => handle({ id: 'b', userTappedOnNotification: true }, makeStore({ appState }));

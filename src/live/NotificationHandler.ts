@@ -1,4 +1,5 @@
 import { getErrorRecord, handleError, withGone } from '../errors';
+import { latestTap } from '../routing';
 import type { AppThunk } from '../store';
 import { AppStateAction } from '../store/actions';
 import { select } from '../store/selectors';
@@ -16,6 +17,10 @@ import {
 import type { NotificationData } from './NotificationData';
 
 const REMEMBERED_EVENTS = 100;
+
+type EventId = NotificationData['id'];
+
+const remember = (ids: readonly EventId[], id: EventId) => [...ids, id].slice(-REMEMBERED_EVENTS);
 
 /** Each takes the action types that are its own and leaves the others alone. */
 const handlers = [
@@ -44,7 +49,7 @@ export class NotificationHandler {
   }
 
   /** Oldest first. Sign-out leaves them: the same event may still come again. */
-  handledNotificationsIds: NotificationData['id'][] = [];
+  handledNotificationsIds: EventId[] = [];
 
   handleRemoteNotification =
     (record: NotificationData): AppThunk<Promise<void>> =>
@@ -52,15 +57,16 @@ export class NotificationHandler {
       const { id, userTappedOnNotification: isTapped } = record;
       // A tap has to lead somewhere, also when the websocket was quicker than the notification. But after a start the
       // phone may report it twice, and Android once more whenever it has ended the app and the parent returns to it.
-      const isHandled = isTapped
-        ? id === select.appState.followedNotificationId(getState())
-        : this.handledNotificationsIds.includes(id);
+      const followed = select.appState.followedNotificationIds(getState());
 
-      if (id && isHandled) return;
+      if (id && (isTapped ? followed : this.handledNotificationsIds).includes(id)) return;
 
       // Before the handlers run: by push and by websocket an event may come twice at the same moment.
-      this.handledNotificationsIds = [...this.handledNotificationsIds, id].slice(-REMEMBERED_EVENTS);
-      if (isTapped) dispatch(AppStateAction.setPermVars({ followedNotificationId: id }));
+      this.handledNotificationsIds = remember(this.handledNotificationsIds, id);
+      if (isTapped) {
+        latestTap.set(record);
+        dispatch(AppStateAction.setPermVars({ followedNotificationIds: remember(followed, id) }));
+      }
 
       try {
         for (const handle of handlers) {
@@ -69,7 +75,7 @@ export class NotificationHandler {
       } catch (error) {
         DataFetchService.noteMissed();
         const { message } = getErrorRecord(error) ?? getErrorRecord(withGone(error, 'chat')) ?? {};
-        await dispatch(handleError(error, message, {}, isTapped));
+        await dispatch(handleError(error, message, {}, latestTap.is(record)));
       }
     };
 }

@@ -1,5 +1,5 @@
 import { handleError } from '../errors';
-import { HalfSheetsManager } from '../routing';
+import { HalfSheetsManager, latestTap } from '../routing';
 import type { AppDispatch } from '../store';
 import { showAlert } from '../store/actions';
 import { type News, quoted, TextUtil, toastMs } from '../utils';
@@ -29,9 +29,9 @@ const getWords = ({ actionType }: NotificationData, body: string) => {
 };
 
 /** A sheet would stay over the screen that opens, and iOS shows no other sheet beside it. */
-const withoutSheets = async (go?: () => unknown) => {
-  await HalfSheetsManager.hideAll();
-  await go?.();
+const followTap = async (record: NotificationData, go?: () => unknown) => {
+  if (latestTap.is(record)) await HalfSheetsManager.hideAll();
+  if (latestTap.is(record)) await go?.();
 };
 
 /** Tells of an event that arrived in the open app, if the backend gave it words. */
@@ -45,7 +45,8 @@ export const showInAppAlert = (
   if (record.userTappedOnNotification || !words) return;
 
   const press = () => {
-    withoutSheets(onPress).catch(error => dispatch(handleError(error)));
+    latestTap.set(record);
+    followTap(record, onPress).catch(error => dispatch(handleError(error)));
   };
 
   dispatch(
@@ -70,6 +71,6 @@ export const lead = async (
   go: () => unknown,
   details: Omit<AlertDetails, 'onPress'> = {},
 ) => {
-  if (record.userTappedOnNotification) await withoutSheets(go);
+  if (record.userTappedOnNotification) await followTap(record, go);
   else showInAppAlert(record, dispatch, { ...details, onPress: go });
 };

@@ -23,6 +23,7 @@ import { makeHttpError } from '../store/testing/makeHttpError';
 import { makeStore } from '../store/testing/store';
 import { ChatType } from '../types';
 import { GlobalSpinner, Toast } from '../utils';
+import { latestTap } from './latestTap';
 import { LinkingService } from './LinkingService';
 
 type Action = { payload: { name?: string; params?: object; routes?: { name: string; params?: object }[] } };
@@ -124,6 +125,27 @@ it.each([
 
   expect((await follow(origin + link)).opened).toEqual([screen]);
 });
+
+it.each(['/messaging?availability_id=6', '/fyi-messaging?id=6', '/group-chat-messages?chat_id=7'])(
+  'neither opens %s nor tells of its failure once something else was tapped',
+  async link => {
+    for (const answer of [
+      async () => makeGroupChat({ id: 7 }),
+      () => Promise.reject(new Error('Network Error')),
+    ]) {
+      const load = () => {
+        latestTap.set({});
+        return answer() as Promise<never>;
+      };
+      jest.spyOn(AvailabilityAction, 'fetchAvailability').mockReturnValue(load);
+      jest.spyOn(CommunityFyiAction, 'fetchCommunityFyi').mockReturnValue(load);
+      jest.mocked(GroupChatAction.fetchChat).mockReturnValue(load);
+
+      expect((await follow(origin + link)).opened).toEqual([]);
+    }
+    expect(showToast).not.toHaveBeenCalled();
+  },
+);
 
 it('leaves links of others alone', async () => {
   expect((await follow(`https://elsewhere.example/?to=${origin}/directory`)).opened).toEqual([]);

@@ -18,9 +18,10 @@ import {
 } from '../store/actions';
 import { select } from '../store/selectors';
 import { ChatType } from '../types';
-import { GlobalSpinner, UrlUtil, type LocalLinkArgs } from '../utils';
+import { UrlUtil, type LocalLinkArgs } from '../utils';
 import { chatScreen, screenOfChat } from './chatScreen';
 import { HalfSheetsManager } from './HalfSheetsManager';
+import { latestTap } from './latestTap';
 import { leadToChat, leadToFamily, openChat } from './navigation';
 import { navigationRef } from './navigationRef';
 
@@ -64,20 +65,18 @@ const verifyEmail: LinkHandler =
     );
   };
 
-const openGetTogether: LinkHandler =
-  ({ availabilityId }) =>
-  async (dispatch, getState) => {
-    const id = Number(availabilityId);
+const openGetTogether: LinkHandler = args => async (dispatch, getState) => {
+  const id = Number(args.availabilityId);
 
-    if (!select.availabilities.byId(getState(), id)) await dispatch(AvailabilityAction.fetchAvailability(id));
-    openChat(chatScreen[ChatType.EVENT](id));
-  };
+  if (!select.availabilities.byId(getState(), id)) await dispatch(AvailabilityAction.fetchAvailability(id));
+  if (latestTap.is(args)) openChat(chatScreen[ChatType.EVENT](id));
+};
 
 const openFyi: LinkHandler = args => async (dispatch, getState) => {
   const id = Number(args.id);
 
   if (!select.communityFyis.byId(getState(), id)) await dispatch(CommunityFyiAction.fetchCommunityFyi(id));
-  openChat(chatScreen[ChatType.FYI](id));
+  if (latestTap.is(args)) openChat(chatScreen[ChatType.FYI](id));
 };
 
 /** A community that the household does not belong to leaves the selection as it is. */
@@ -100,29 +99,30 @@ const openFeed: LinkHandler =
     });
   };
 
-const openChatOfLink: LinkHandler =
-  ({ chatId }) =>
-  async (dispatch, getState) => {
-    if (!chatId) {
-      navigationRef.navigate(GROUP_CHAT_LIST);
-      return;
-    }
+const openChatOfLink: LinkHandler = args => async (dispatch, getState) => {
+  const { chatId } = args;
 
-    const chat = await dispatch(GroupChatAction.fetchChat(Number(chatId))).catch((error: unknown) => {
-      throw withGone(error, 'chat');
-    });
+  if (!chatId) {
+    navigationRef.navigate(GROUP_CHAT_LIST);
+    return;
+  }
 
-    if (!chat) {
-      await dispatch(handleError(new Error(), goneRecord('chat').message, { chatId }));
-      return;
-    }
+  const chat = await dispatch(GroupChatAction.fetchChat(Number(chatId))).catch((error: unknown) => {
+    throw withGone(error, 'chat');
+  });
+  if (!latestTap.is(args)) return;
 
-    const screen = screenOfChat(chat, select.selfUser.id(getState()));
+  if (!chat) {
+    await dispatch(handleError(new Error(), goneRecord('chat').message, { chatId }));
+    return;
+  }
 
-    if (screen && (chat.type === ChatType.DEFAULT || chat.type === ChatType.GCDM)) {
-      dispatch(leadToChat(screen));
-    }
-  };
+  const screen = screenOfChat(chat, select.selfUser.id(getState()));
+
+  if (screen && (chat.type === ChatType.DEFAULT || chat.type === ChatType.GCDM)) {
+    dispatch(leadToChat(screen));
+  }
+};
 
 const openRoute: LinkHandler = args => async () =>
   navigationRef.dispatch(CommonActions.navigate(args.path, args));
@@ -154,12 +154,14 @@ const withoutQuery = (url: string) => url.split('?')[0];
 const openLocalLink =
   (url: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    console.debug('DEBUG: LinkingService/executeLinkFunction/link', withoutQuery(url));
+
+    if (UrlUtil.isBranchUrl(url) || UrlUtil.parseLocalUrl(url) === undefined) return;
+
+    const args = UrlUtil.extractUrlArgs(url);
+    latestTap.set(args);
+
     try {
-      console.debug('DEBUG: LinkingService/executeLinkFunction/link', withoutQuery(url));
-
-      if (UrlUtil.isBranchUrl(url) || UrlUtil.parseLocalUrl(url) === undefined) return;
-
-      const args = UrlUtil.extractUrlArgs(url);
       const parsedArgs = withoutCode(args);
       console.debug('DEBUG: LinkingService/executeLinkFunction/parsedPath', args.path);
       console.debug('DEBUG: LinkingService/executeLinkFunction/parsedParams', parsedArgs);
@@ -175,10 +177,10 @@ const openLocalLink =
       if (handle) {
         // A sheet would stay over the screen that opens.
         if (handle !== verifyEmail) await HalfSheetsManager.hideAll();
-        await GlobalSpinner.wrap(() => dispatch(handle(args)));
+        if (latestTap.is(args)) await latestTap.load(args, () => dispatch(handle(args)));
       }
     } catch (error) {
-      await dispatch(handleError(error));
+      await dispatch(handleError(error, undefined, {}, latestTap.is(args)));
     }
   };
 

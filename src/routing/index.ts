@@ -11,6 +11,7 @@ export {
   HalfSheetsManager,
 } from './HalfSheetsManager';
 export { invitationQuestion } from './invitationQuestion';
+export { latestTap } from './latestTap';
 export { LinkingService } from './LinkingService';
 export { type CardLoaders, connectCards, getCardComponent } from './namedCards';
 export { getFlowName, isOnScreen, leadToChat, leadToFamily, openChat, pushFriendProfile } from './navigation';

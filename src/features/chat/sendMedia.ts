@@ -1,6 +1,6 @@
 import { EPostType } from '../../constants';
 import { goneRecord, handleError, showError } from '../../errors';
-import { HalfSheetsManager, openChat, screenOfChat, type ChatScreen } from '../../routing';
+import { HalfSheetsManager, latestTap, openChat, screenOfChat, type ChatScreen } from '../../routing';
 import type { AppThunk } from '../../store';
 import { GroupChatAction, PendingMessageAction } from '../../store/actions';
 import { select } from '../../store/selectors';
@@ -14,8 +14,9 @@ export const notSent = {
 /** For a press on the toast of something that was not sent. The chat may be gone, or this family no longer in it. */
 export const returnToChat = async (screen: ChatScreen | undefined) => {
   if (!screen) return showError(goneRecord('chat').message);
+  latestTap.set(screen);
   await HalfSheetsManager.hideAll();
-  openChat(screen);
+  if (latestTap.is(screen)) openChat(screen);
 };
 
 /**

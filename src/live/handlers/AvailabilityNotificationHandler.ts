@@ -1,6 +1,6 @@
 import { EActionSheetIds } from '../../constants';
 import { handleError } from '../../errors';
-import { chatScreen, getCurrentRoute, SheetRegistry } from '../../routing';
+import { chatScreen, getCurrentRoute, latestTap, SheetRegistry } from '../../routing';
 import { AvailabilityAction } from '../../store/actions';
 import type { ResolvedAvailability } from '../../store/model';
 import { select } from '../../store/selectors';
@@ -16,11 +16,11 @@ import type { NotificationEventHandler } from './NotificationEventHandler';
 
 const followGetTogether: NotificationEventHandler = async (record, dispatch, getState) => {
   const currentRoute = await getCurrentRoute();
-  const { availabilityId, userTappedOnNotification } = record;
+  const { availabilityId } = record;
   const details = { notification: record, currentRoute };
 
   if (!availabilityId) {
-    await dispatch(handleError(new Error(), 'Error opening availability', details, userTappedOnNotification));
+    await dispatch(handleError(new Error(), 'Error opening availability', details, latestTap.is(record)));
     return;
   }
 
@@ -55,7 +55,7 @@ const followGetTogether: NotificationEventHandler = async (record, dispatch, get
     );
   } catch (error) {
     DataFetchService.noteMissed();
-    await dispatch(handleError(error, undefined, details, userTappedOnNotification));
+    await dispatch(handleError(error, undefined, details, latestTap.is(record)));
   }
 };
 

@@ -1,6 +1,6 @@
 import { allDirectories, EPostType, RouteConstants } from '../../constants';
 import { crashReporter } from '../../platform/crashReporter';
-import { chatScreen, keyOfChat, readingBack, type ChatScreen } from '../../routing';
+import { chatScreen, keyOfChat, latestTap, readingBack, type ChatScreen } from '../../routing';
 import { BackendService } from '../../services';
 import { AppStateAction, CareAskAction, GroupChatAction } from '../../store/actions';
 import { groupChatSlice } from '../../store/slices';
@@ -30,6 +30,7 @@ let mockOpened: unknown[][];
 
 jest.mock('../../routing', () => ({
   ...jest.requireActual('../../routing/chatScreen'),
+  ...jest.requireActual('../../routing/latestTap'),
   ...jest.requireActual('../../routing/readingBack'),
   isOnScreen: ({ name }: { name: string }) => name === mockOnScreen,
   leadToChat:
@@ -75,7 +76,9 @@ const record = (fields: Partial<NotificationData>): NotificationData => ({
 
 const receive = async (fields: Partial<NotificationData>, world = makeWorld()) => {
   mockOpened = [];
-  await GroupChatNotificationHandler(record(fields), world.dispatch, world.getState);
+  const event = record(fields);
+  if (event.userTappedOnNotification) latestTap.set(event);
+  await GroupChatNotificationHandler(event, world.dispatch, world.getState);
 
   return mockOpened;
 };

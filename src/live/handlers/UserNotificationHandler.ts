@@ -1,6 +1,6 @@
 import { FeedFilter, RouteConstants } from '../../constants';
 import { getErrorRecord, handleError } from '../../errors';
-import { leadToFamily } from '../../routing';
+import { latestTap, leadToFamily } from '../../routing';
 import type { AppDispatch } from '../../store';
 import { AppDataAction, FriendAction, FriendActionError, UserAction } from '../../store/actions';
 import { select } from '../../store/selectors';
@@ -26,7 +26,7 @@ const loadFamily = async (
   } catch (error) {
     if (getErrorRecord(error)?.code !== FriendActionError.NOT_FOUND.code) {
       DataFetchService.noteMissed();
-      await dispatch(handleError(error, undefined, { ...record }, showToast));
+      await dispatch(handleError(error, undefined, { ...record }, showToast && latestTap.is(record)));
     }
     return false;
   }
@@ -34,7 +34,7 @@ const loadFamily = async (
 
 /** Families, the own one included, and the daily summaries. */
 export const UserNotificationHandler: NotificationEventHandler = async (record, dispatch, getState) => {
-  const { userId, userTappedOnNotification, profileImageUrl: profilePhoto } = record;
+  const { userId, profileImageUrl: profilePhoto } = record;
 
   switch (record.actionType) {
     case 'all-data-changed':
@@ -55,7 +55,7 @@ export const UserNotificationHandler: NotificationEventHandler = async (record, 
         await loadAndLead(
           record,
           dispatch,
-          () => loadFamily(userId, record, userTappedOnNotification, dispatch),
+          () => loadFamily(userId, record, true, dispatch),
           () => lead(record, dispatch, () => leadToFamily(userId), { profilePhoto }),
           !!select.friends.byId(getState(), userId),
         );

@@ -1,6 +1,6 @@
 import { FeedFilter, RouteConstants } from '../../constants';
 import { crashReporter } from '../../platform/crashReporter';
-import type { ChatScreen } from '../../routing';
+import { latestTap, type ChatScreen } from '../../routing';
 import { BackendService } from '../../services';
 import {
   AvailabilityAction,
@@ -41,6 +41,7 @@ const mockSheets: unknown[] = [];
 
 jest.mock('../../routing', () => ({
   ...jest.requireActual('../../routing/chatScreen'),
+  ...jest.requireActual('../../routing/latestTap'),
   isOnScreen: ({ name }: ChatScreen) => name === mockOnScreen,
   openChat: ({ name, params }: ChatScreen) => void mockOpened.push([name, params]),
   leadToFamily: (userId: number) => void mockOpened.push(['family', userId]),
@@ -81,6 +82,7 @@ const receive = async (actionType: NotificationActionType, fields: Partial<Notif
     ...fields,
   };
   mockOpened = [];
+  if (record.userTappedOnNotification) latestTap.set(record);
 
   for (const handle of handlers) {
     await handle(record, dispatch, getState);
@@ -159,6 +161,19 @@ it.each<[NotificationActionType, Partial<NotificationData>, boolean]>([
 
   expect(mockOpened).toHaveLength(isAtOnce ? 1 : 0);
   expect(GlobalSpinner.wrap).toHaveBeenCalledTimes(isAtOnce ? 0 : 1);
+});
+
+it('does not take a parent away from what they have tapped since', async () => {
+  const laterTap = {};
+  jest.mocked(CareAskAction.fetchCareAsk).mockReturnValue(async () => {
+    latestTap.set(laterTap);
+    return makeCareAsk({ id: 6 }) as never;
+  });
+  const { opened } = await receive('care-ask-updated', { careAskId: 6, userTappedOnNotification: true });
+
+  expect(opened).toEqual([]);
+  expect(mockSheets).toEqual([]);
+  expect(Toast.show).not.toHaveBeenCalled();
 });
 
 it('forgets a care tool that was deleted, and no other', async () => {

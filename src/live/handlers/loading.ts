@@ -1,7 +1,7 @@
 import { isRefusal } from '../../errors';
+import { latestTap } from '../../routing';
 import type { AppDispatch } from '../../store';
 import { reportQuietly } from '../../store/actions';
-import { GlobalSpinner } from '../../utils';
 import { DataFetchService } from '../DataFetchService';
 import type { NotificationData } from '../NotificationData';
 
@@ -13,10 +13,8 @@ export const reportMissed = (dispatch: AppDispatch) => (error: unknown) => {
 };
 
 /** A parent who tapped the notification sees that something is on its way. */
-export const loadInView = <Result>(
-  { userTappedOnNotification }: NotificationData,
-  load: () => Promise<Result>,
-): Promise<Result> => (userTappedOnNotification ? GlobalSpinner.wrap(load) : load());
+export const loadInView = <Result>(record: NotificationData, load: () => Promise<Result>): Promise<Result> =>
+  latestTap.is(record) ? latestTap.load(record, load) : load();
 
 /**
  * Leads to what an event is about, if that exists. What is stored, and was not changed by the event, opens at a tap

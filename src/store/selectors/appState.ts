@@ -16,6 +16,7 @@ const temp =
 
 const noTranslations: Readonly<Record<number, PostTranslation>> = {};
 const noRequests: readonly string[] = [];
+const noNotifications: NonNullable<PermVars['followedNotificationIds']> = [];
 
 export const appState = {
   // Kept on the device
@@ -33,7 +34,7 @@ export const appState = {
   appOpenTsForUserGuidePromo: perm('appOpenTsForUserGuidePromo'),
   lastReviewPromptTs: perm('lastReviewPromptTs'),
   hasAskedForAndroidNotificationPermission: perm('hasAskedForAndroidNotificationPermission'),
-  followedNotificationId: perm('followedNotificationId'),
+  followedNotificationIds: (state: RootState) => state.appState.followedNotificationIds ?? noNotifications,
   restartedAt: (state: RootState) => state.appState.restartedAt ?? 0,
   latestAndroidAppVersion: perm('latestAndroidAppVersion'),
   latestAndroidAppBuild: perm('latestAndroidAppBuild'),

@@ -18,8 +18,8 @@ export type PermVars = {
   appOpenTsForUserGuidePromo?: string;
   lastReviewPromptTs?: string;
   hasAskedForAndroidNotificationPermission?: boolean;
-  /** Of the latest notification that was tapped. */
-  followedNotificationId?: string | number;
+  /** Of the notifications that were tapped, the latest last. */
+  followedNotificationIds?: readonly (string | number | undefined)[];
   /** When the app last started itself anew, in milliseconds since the epoch. */
   restartedAt?: number;
   latestAndroidAppVersion?: string;

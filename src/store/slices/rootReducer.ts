@@ -70,7 +70,11 @@ type State = ReturnType<typeof reduceSlices>;
 
 /** What tells of the phone, and not of the household that was signed in. */
 const forgetHousehold = ({ appState, tempAppState, deviceInfo, permissions, translations }: State) => ({
-  appState: { ...appStateSlice.getInitialState(), countryCode: appState.countryCode },
+  appState: {
+    ...appStateSlice.getInitialState(),
+    countryCode: appState.countryCode,
+    followedNotificationIds: appState.followedNotificationIds,
+  },
   tempAppState: {
     ...tempAppStateSlice.getInitialState(),
     isBranchIOInitialized: tempAppState.isBranchIOInitialized,
