@@ -240,7 +240,7 @@ describe('a message whose post comes before its answer', () => {
   });
 
   it.each([
-    ['text', () => GroupChatAction.sendPost(chatId, 'Hello', { newestPost: 0 }), {}, {}],
+    ['text', () => GroupChatAction.sendPost(chatId, 'Hello'), {}, {}],
     [
       'photo',
       () => GroupChatAction.sendPhotos(chatId, '', [photo('a')]),
@@ -284,7 +284,7 @@ describe('a message whose post comes before its answer', () => {
     const losses = holdAnswers();
     const earlier = makePost({ ...own, text: 'Yes' });
     bring(store, [earlier]);
-    const send = () => store.dispatch(GroupChatAction.sendPost(chatId, 'Yes', { newestPost: earlier.id }));
+    const send = () => store.dispatch(GroupChatAction.sendPost(chatId, 'Yes'));
     const sends = [send(), send()];
     const pending = () => itemsIn(store).filter(isPendingItem).length;
     expect(pending()).toBe(2);

@@ -18,6 +18,7 @@ import { ChatViewHeader, type ChatHeaderProps } from './ChatViewHeader';
 import { getTimelineEntries, loadingEntries, withoutOlderLines, type TimelineEntry } from './timelineEntries';
 import { usePagination } from './usePagination';
 import { useMarkAsRead, useSync } from './useVisit';
+import { useWaitingItems } from './useWaitingItems';
 
 type Props = PostSource &
   ChatHeaderProps &
@@ -63,7 +64,9 @@ const plainBackground = <Background.Base style={{ backgroundColor: Theme.palette
 
 /** The screen of any chat: its timeline between a header and a composer. */
 export const ChatView = (props: Props) => {
-  const { chatId, chatItems, renderMap } = props;
+  const { chatId, renderMap } = props;
+  const waitingItems = useWaitingItems(keyOfChat(props.screen));
+  const chatItems = waitingItems.length > 0 ? [...props.chatItems, ...waitingItems] : props.chatItems;
   const { hasOlderPosts, hasLoadedPage, isLoading, loadOlderPosts } = usePagination(props);
   const [isReadingBack, setIsReadingBack] = useState(false);
   useSync(chatId);

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useStore } from 'react-redux';
 
 import { RouteConstants } from '../../../constants';
-import { keyOfChat, chatScreen, useRouteParams } from '../../../routing';
+import { chatScreen, useRouteParams } from '../../../routing';
 import { useAppDispatch, useParameterizedSelector } from '../../../store';
 import { canMessage, getPhotosAndInitials } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -11,7 +11,6 @@ import { ChatType } from '../../../types';
 import { GroupChatIcon } from '../ChatIcons';
 import { ChatView } from '../ChatView';
 import { openDirectMessage } from './openDirectMessage';
-import { useWaitingItems } from './useWaitingItems';
 
 export enum EScreenCloseButtonType {
   BACK = 'BACK',
@@ -29,16 +28,14 @@ export const DirectMessages = () => {
   const otherUser = useParameterizedSelector(select.users.byId, otherUserId);
   const chat = useParameterizedSelector(select.groupChats.dmByOtherUserId, otherUserId);
   const items = useParameterizedSelector(select.message.chatItemsById, chat?.id, true, true, true);
-  const screen = chatScreen[ChatType.GCDM](otherUserId);
-  const waitingItems = useWaitingItems(keyOfChat(screen));
 
   return (
     <ChatView
       usePagination
       useMarkRead
-      screen={screen}
+      screen={chatScreen[ChatType.GCDM](otherUserId)}
       chatId={chat?.id}
-      chatItems={chat ? items : waitingItems}
+      chatItems={items}
       title={otherUser?.familyName}
       photo={
         <GroupChatIcon

@@ -1,7 +1,7 @@
-import { EDirectoryType } from '../../../constants';
+import { EDirectoryType, EPostType } from '../../../constants';
 import { BackendService } from '../../../services';
 import { select } from '../../../store/selectors';
-import { userFlagSlice, userSlice } from '../../../store/slices';
+import { pendingMessageSlice, userFlagSlice, userSlice } from '../../../store/slices';
 import { makeDirectory, makeRefreshSnapshot, makeUser } from '../../../store/testing/factories';
 import { makeStore } from '../../../store/testing/store';
 import { EUserDataSource } from '../../../types';
@@ -31,9 +31,12 @@ it.each([
   jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined as never);
 
   new Sketch().write(['survey']);
+  const returned = { id: 5, groupChatId: 7, type: EPostType.MESSAGE, createdTs: '', chatKey: 'garden' };
+  dispatch(pendingMessageSlice.actions.addGroupChatMessage({ data: { ...returned, place: 'field' } }));
   await dispatch(finishOnboarding());
 
   expect(Sketch.areBlank()).toBe(true);
+  expect(getState().pendingMessages.groupChatPendingMessage).toEqual([]);
   expect(select.appState.tabsSelectedDirectory(getState())?.name).toBe(selected);
   expect(select.appState.appOpenTsForUserGuidePromo(getState())).toEqual(expect.any(String));
 });

@@ -1,10 +1,15 @@
 import { attribution } from '../../../platform/attribution';
 import type { AppThunk } from '../../../store';
-import { AppDataAction, AppStateAction, reportQuietly, UserFlagsAction } from '../../../store/actions';
+import {
+  AppDataAction,
+  AppStateAction,
+  ChatTexts,
+  reportQuietly,
+  UserFlagsAction,
+} from '../../../store/actions';
 import { isStaffOrAdminType, isStaffUserInAllTerminals } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { EUserDataSource } from '../../../types';
-import { Sketch } from '../../../utils';
 
 /** The first failure ends it, and it may be run again from its start. */
 export const finishOnboarding = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -25,7 +30,7 @@ export const finishOnboarding = (): AppThunk<Promise<void>> => async (dispatch, 
 
   await dispatch(AppStateAction.setPermVars({ appOpenTsForUserGuidePromo: new Date().toISOString() }));
   // The steps keep what was sent for the way back, and so it would count as begun for good.
-  Sketch.endAll();
+  dispatch(ChatTexts.endAll());
   attribution
     .logEvent('registration-completed', { is_staff: String(isStaff) })
     .catch(reportQuietly(dispatch));
