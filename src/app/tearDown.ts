@@ -6,11 +6,10 @@ import { downloads } from '../platform/downloads';
 import { imageCache } from '../platform/imageCache';
 import { mediaPicker } from '../platform/mediaPicker';
 import { monitoring } from '../platform/monitoring';
-import { push } from '../platform/push';
 import { resetRoot } from '../routing';
 import { AnalyticsService, BackendService, KeychainService } from '../services';
 import type { AppThunk } from '../store';
-import { AuthAction, flushState, GlobalAction } from '../store/actions';
+import { AuthAction, DeviceAction, flushState, GlobalAction } from '../store/actions';
 import { CommonUtil, GlobalSpinner, Sketch, Toast } from '../utils';
 
 const STEP_TIME_LIMIT_MS = 10_000;
@@ -44,7 +43,7 @@ export const tearDown =
     await attempt(() => KeychainService.removeAccessToken());
     await attempt(() => dispatch(UserServices.stop()));
     // The backend goes on sending this family's messages if it could not be reached above.
-    begin(() => push.stop());
+    begin(() => dispatch(DeviceAction.giveUpFcmToken()));
     await attempt(() => GlobalSpinner.hide());
     Toast.clear();
 

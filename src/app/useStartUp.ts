@@ -114,6 +114,16 @@ export const useStartUp = (isRestored: boolean) => {
   );
 
   useMonitoredEffect(
+    'App.GiveUpLeftPushToken',
+    () => {
+      if (isActive) {
+        dispatch(DeviceAction.giveUpLeftFcmToken()).catch(report);
+      }
+    },
+    [appState],
+  );
+
+  useMonitoredEffect(
     'App.UpdateBadgeIconCount',
     () => {
       if (badgeCount !== undefined) {

@@ -42,6 +42,8 @@ const registerFCMToken = (): AppThunk<Promise<void>> => async (dispatch, getStat
 
   if (!permission.isGranted) return;
 
+  // First, or it would end this household's messages as well.
+  await dispatch(DeviceAction.giveUpLeftFcmToken());
   const token = await push.token();
 
   if (token && token !== getState().firebase.fcmToken && select.selfUser.id(getState()) === user.id) {

@@ -1,5 +1,6 @@
 import { appConfig } from '../../config';
 import { deviceInfo } from '../../platform/deviceInfo';
+import { push } from '../../platform/push';
 import { updates, type UpdateMetadata } from '../../platform/updates';
 import { BackendService } from '../../services';
 import type { DeviceInfo } from '../../types';
@@ -8,7 +9,35 @@ import type { AppThunk } from '../types';
 import { FirebaseAction } from './FirebaseAction';
 import { reportQuietly } from './reportQuietly';
 
+let givingUp: Promise<void> | undefined;
+
+/**
+ * Ends push messages to this phone, and never rejects. Android needs the network for it. Without one the phone would
+ * go on showing the messages of a household that has signed out, so it is noted until it has worked.
+ */
+const giveUpFcmToken = (): AppThunk<Promise<void>> => dispatch => {
+  dispatch(FirebaseAction.setIsTokenLeft(true));
+  givingUp ??= push
+    .stop()
+    .then(() => {
+      dispatch(FirebaseAction.setIsTokenLeft(false));
+    })
+    .catch(reportQuietly(dispatch))
+    .finally(() => {
+      givingUp = undefined;
+    });
+
+  return givingUp;
+};
+
 export const DeviceAction = {
+  giveUpFcmToken,
+
+  /** Makes up for a sign-out that could not do it. */
+  giveUpLeftFcmToken: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    if (getState().firebase.isTokenLeft) await dispatch(giveUpFcmToken());
+  },
+
   fetchDeviceInfo: (): AppThunk<Promise<DeviceInfo>> => async dispatch => {
     const isEmulator = await deviceInfo.isEmulator();
     // The rest is known all the same.

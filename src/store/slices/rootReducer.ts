@@ -69,7 +69,14 @@ export const resetUserData = createAction('RESET_USER_DATA');
 type State = ReturnType<typeof reduceSlices>;
 
 /** What tells of the phone, and not of the household that was signed in. */
-const forgetHousehold = ({ appState, tempAppState, deviceInfo, permissions, translations }: State) => ({
+const forgetHousehold = ({
+  appState,
+  tempAppState,
+  deviceInfo,
+  firebase,
+  permissions,
+  translations,
+}: State) => ({
   appState: {
     ...appStateSlice.getInitialState(),
     countryCode: appState.countryCode,
@@ -80,6 +87,7 @@ const forgetHousehold = ({ appState, tempAppState, deviceInfo, permissions, tran
     isBranchIOInitialized: tempAppState.isBranchIOInitialized,
   },
   deviceInfo,
+  firebase: { isTokenLeft: firebase.isTokenLeft },
   permissions,
   translations,
 });
