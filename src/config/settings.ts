@@ -100,7 +100,8 @@ export const settings = {
 
   // Roles and mailboxes that the environment decides
   stagingAdminUsers: [9001, 9002],
-  productionAdminUsers: [9101, 9102],
+  /** The ids of the team's own households in production, once they have signed up. */
+  productionAdminUsers: [] as number[],
   /** An invitation is copied to "invites+<directory id>@" this domain. */
   stagingInvitesEmailDomain: 'invites.staging.tandrel.example',
   productionInvitesEmailDomain: 'invites.tandrel.example',

@@ -109,16 +109,17 @@ describe('roles', () => {
   it.each([
     ['development', AppConstants.stagingAdminUsers[0], true],
     ['production', AppConstants.stagingAdminUsers[0], false],
-    ['production', AppConstants.prodAdminUsers[0], true],
-    ['elsewhere', AppConstants.prodAdminUsers[0], false],
+    ['production', 41, true],
+    ['elsewhere', 41, false],
   ])('of the built-in administrators in %s', (environment, id = 0, expected) => {
-    const replaced = jest.replaceProperty(appConfig, 'AppInfo', {
+    jest.replaceProperty(AppConstants, 'prodAdminUsers', [41]);
+    jest.replaceProperty(appConfig, 'AppInfo', {
       ...appConfig.AppInfo,
       environment: environment as 'staging',
     });
 
     expect(isAdmin(id)).toBe(expected);
-    replaced.restore();
+    jest.restoreAllMocks();
   });
 });
 
