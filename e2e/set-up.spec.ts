@@ -275,8 +275,9 @@ test.describe('an unknown number', () => {
 
   test('goes on when it returns after a friend has added it', async ({ page, backend }) => {
     await createAccount(page, '(200) 300-0077');
-    const { id } = await backend.family('(200) 300-0077');
+    const { id, phone } = await backend.family('(200) 300-0077');
     const friend = await backend.family(marchetti);
+    await friend.call('POST', 'corvane_auth/user/registered_users', { phones: [phone] });
     const { directory_id: directory } = await inviteLinkTo(friend, 'Sunflowers');
     await friend.call('POST', 'corvane_auth/user/add_existing_user_to_directory', { user: id, directory });
     await page.evaluate(() => tandrelStandIns.changeAppState('background'));

@@ -173,6 +173,24 @@ it('tells by a number no more of a stranger than an invitation needs', async () 
   expect((await lookUp('0001'))[1].directories).not.toEqual([]);
 });
 
+it('adds a family for those who share a community with it, or have ever found its number', async () => {
+  const [leader, other] = [await signIn('0005'), await signIn('0002')];
+  const idOf = ({ user }: typeof leader, name: string) =>
+    user.directories.find((directory: { name: string }) => directory.name === name).id;
+  const [room, sunflowers] = [idOf(leader, 'Room 12'), idOf(other, 'Sunflowers')];
+  const add = async ({ as }: typeof leader, { user }: typeof leader, directory: number) =>
+    (await as('POST', '_auth/user/add_existing_user_to_directory', { user: user.id, directory })).status;
+
+  expect(await add(leader, other, room)).toBe(403);
+  await leader.as('POST', '_auth/user/registered_users', { phones: ['+12003000002'] });
+  expect(await add(leader, other, room)).toBe(204);
+
+  await other.as('POST', `/directories/${room}/leave`);
+  expect(await add(other, leader, sunflowers)).toBe(403);
+  expect(await add(leader, other, room)).toBe(204);
+  expect(await add(other, leader, sunflowers)).toBe(204);
+});
+
 it('repeats its answer to a key that it has handled for the same token', async () => {
   const [first, second] = [await signIn('0001'), await signIn('0002')];
   const send = (token: string, key: string, feedback: string) =>

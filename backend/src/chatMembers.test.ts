@@ -2,12 +2,15 @@ import { EDirectoryRole } from './records';
 import { startTestServer } from './testServer';
 import { changeChat, leaveChat, ownChats } from './world/chats';
 import type { Push } from './world/events';
-import { joinCommunity } from './world/households';
+import { changeHosted, leaveGetTogether } from './world/droppingOut';
+import { deleteHousehold, joinCommunity } from './world/households';
 import { giveRole, takeRole } from './world/members';
+import { householdOf } from './world/profiles';
 import { sampleWorld } from './world/sample';
-import { communityNamed } from './world/sample/communities';
+import { communityChat, communityNamed } from './world/sample/communities';
 import { familyNamed } from './world/sample/families';
-import type { World } from './world/world';
+import { leaveDirectory } from './world/structure';
+import type { Chat, World } from './world/world';
 
 const { AI_BUDDY, PARENT_LEADER } = EDirectoryRole;
 
@@ -87,7 +90,7 @@ it('brings the review channel with the first role, and takes it with the last', 
 
 it('shows the album of a chat, with its topic as plain text', async () => {
   const { server, signIn } = startTestServer();
-  const { as } = await signIn('0001');
+  const [{ as }, member] = [await signIn('0001'), await signIn('0002')];
   const { body } = await as('GET', '/group_chats');
   const {
     id,
@@ -99,7 +102,60 @@ it('shows the album of a chat, with its topic as plain text', async () => {
   await as('PUT', `/group_chats/${id}`, { topic: '<i>Beans</i>', memberships });
 
   expect((await server.inject(address)).payload).toContain('<h1>&#60;i&#62;Beans');
-  expect((await server.inject('/albums/other')).statusCode).toBe(404);
+
+  await member.as('POST', `/group_chats/${id}/exit_chat`);
+  expect((await server.inject(address)).statusCode).toBe(404);
+});
+
+const gardenCrew = () => chatAbout('Garden crew');
+const outing = () =>
+  [...world.availabilities.values()].find(({ description }) => description === 'Splash pad morning')!;
+
+it.each<[string, () => Chat, (chat: Chat) => Push[]]>([
+  ['leaves the chat', gardenCrew, ({ id }) => leaveChat(world, actor('Osei'), id)],
+  [
+    'is removed',
+    gardenCrew,
+    ({ id, memberships }) => {
+      const users = memberships
+        .map(({ user }) => user)
+        .filter(user => user !== familyNamed(world, 'Osei').id);
+      return changeChat(world, actor('Marchetti'), id, { users }).pushes;
+    },
+  ],
+  ['deletes its account', gardenCrew, () => deleteHousehold(world, actor('Osei'))],
+  [
+    'leaves the community',
+    () => communityChat(world, 'Sunflowers'),
+    () => leaveDirectory(world, familyNamed(world, 'Osei'), communityNamed(world, 'Sunflowers').id),
+  ],
+  [
+    'leaves the get-together',
+    () => world.chats.get(outing().toolChat!)!,
+    () => leaveGetTogether(world, actor('Osei'), outing().id),
+  ],
+  [
+    'is uninvited',
+    () => world.chats.get(outing().toolChat!)!,
+    () => {
+      const { id, user, visibilitySelections = [] } = outing();
+      const others = visibilitySelections.filter(guest => guest.user !== familyNamed(world, 'Osei').id);
+      return changeHosted(world, { household: householdOf(world, user) }, id, {
+        visibilitySelections: others,
+      });
+    },
+  ],
+])('moves the album when a family %s, and tells those who stay', (_, find, part) => {
+  const chat = find();
+  chat.shareableAlbumUrl = '/albums/before';
+  const pushes = part(chat);
+
+  expect(chat.shareableAlbumUrl).toMatch(/^\/albums\/[\w-]{36}$/);
+  expect(
+    pushes
+      .filter(({ event }) => event.actionType === 'group-chat-updated' && event.actionGroupChatId === chat.id)
+      .map(({ to }) => to),
+  ).toEqual([chat.memberships.map(({ user }) => user)]);
 });
 
 it('takes a family that joins a community into the care chats of its chat', () => {

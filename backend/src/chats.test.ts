@@ -169,7 +169,7 @@ it('posts an uploaded picture under the name it answered', async () => {
   const { body: photo_filename } = await upload(`posts/${folder}`, png);
   const { body } = await family.as('POST', `/group_chats/${id}/create_post`, { photo_filename, type: 'P' });
 
-  expect(photo_filename).toMatch(/^\d+-my-photo\.png$/);
+  expect(photo_filename).toMatch(/^\w+-my-photo\.png$/);
   expect(body.data.group_chat.posts[0]).toMatchObject({
     photo_url: expect.stringMatching(new RegExp(`^http.*/tandrel-media/posts/${folder}/${photo_filename}$`)),
     photo_width: 3,

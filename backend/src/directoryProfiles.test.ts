@@ -79,7 +79,7 @@ it('takes a file that a member has uploaded into the folder of the profile', asy
   const stored = (await upload(member.token, profile.id)).json<string>();
   expect((await add(stored)).body.profile.files.at(-1)).toMatchObject({
     name: 'Map.pdf',
-    file_url: expect.stringMatching(new RegExp(`/directory_profile/${profile.id}/\\d+-map\\.pdf$`)),
+    file_url: expect.stringMatching(new RegExp(`/directory_profile/${profile.id}/\\w+-map\\.pdf$`)),
   });
 });
 

@@ -20,13 +20,14 @@ import {
   changeFlags,
   changeHousehold,
   deleteHousehold,
+  findByNumber,
   inviteNewFamily,
   joinByCode,
   separateHouseholds,
 } from '../world/households';
 import { sendVerificationMailAgain, verifyEmail } from '../world/mail';
 import { addMember } from '../world/members';
-import { publicUser, selfUser, userByNumber } from '../world/profiles';
+import { publicUser, selfUser } from '../world/profiles';
 import { endSessions, sendCode, signIn } from '../world/sessions';
 import type { World } from '../world/world';
 
@@ -216,16 +217,9 @@ export const accountRoutes = (api: FastifyInstance, world: World) => {
   });
 
   api.post('/corvane_auth/user/registered_users', async request => {
+    const { household } = callerOf(request);
     const { phones } = bodyOf(object({ phones: array(mixed()).required() }), request);
-    const households = [...world.households.values()];
-    return {
-      registered: phones.map(phone => {
-        const household = households.find(({ members }) =>
-          members.some(({ approvedPhone }) => approvedPhone && approvedPhone === phone),
-        );
-        return household ? userByNumber(world, callerOf(request).household, household) : null;
-      }),
-    };
+    return { registered: phones.map(phone => findByNumber(world, household, phone)) };
   });
 
   api.post('/corvane_auth/user/add_new_user_to_directory', async request => {

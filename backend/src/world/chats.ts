@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import { forbidden, invalid, notFound, refused } from '../refusal';
 import {
   ChatType,
@@ -117,8 +119,16 @@ export const addMembership = (world: World, chat: Chat, user: number, joinedTs =
   });
 };
 
+/** Open to whoever has it, so nobody may guess it. */
+export const newAlbumAddress = () => `/albums/${randomUUID()}`;
+
 export const removeMemberships = (world: World, chat: Chat, users: number[]) => {
-  chat.memberships = chat.memberships.filter(({ user }) => !users.includes(user));
+  const staying = chat.memberships.filter(({ user }) => !users.includes(user));
+  // Who has gone would go on seeing the chat's photos.
+  if (chat.shareableAlbumUrl && staying.length < chat.memberships.length) {
+    chat.shareableAlbumUrl = newAlbumAddress();
+  }
+  chat.memberships = staying;
   chat._nsVersion = world.versions.next();
   for (const membership of chat.memberships) membership._nsVersion = chat._nsVersion;
 };
@@ -484,12 +494,16 @@ export const leaveCommunityChats = (world: World, household: Household): Push[] 
     const directory = chat.directory ?? world.fyis.get(chat.parentTool ?? 0)?.directory;
     if (!directory || communities.has(directory)) return [];
     removeMemberships(world, chat, [household.id]);
-    return [chatEvent('group-chat-deleted', chat, [household.id]), ...alignCareChats(world, chat)];
+    return [
+      chatEvent('group-chat-updated', chat),
+      chatEvent('group-chat-deleted', chat, [household.id]),
+      ...alignCareChats(world, chat),
+    ];
   });
 };
 
-export const leaveAllChats = (world: World, household: Household) => {
-  for (const chat of chatsOf(world, household)) {
+export const leaveAllChats = (world: World, household: Household): Push[] =>
+  chatsOf(world, household).map(chat => {
     removeMemberships(world, chat, [household.id]);
-  }
-};
+    return chatEvent('group-chat-updated', chat);
+  });

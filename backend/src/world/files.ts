@@ -1,3 +1,5 @@
+import { randomBytes } from 'node:crypto';
+
 import { settings } from '../../../src/config/settings';
 import { forbidden, invalid } from '../refusal';
 import { EUploadToDirectory } from '../records';
@@ -29,7 +31,7 @@ const mayWriteInto = (
   }
 };
 
-/** Keeps the file under a name of its own and returns that name. */
+/** Keeps the file under a name of its own, which nobody can guess, and returns that name. */
 export const storeFile = (
   world: World,
   household: Household,
@@ -43,7 +45,7 @@ export const storeFile = (
   if (bytes.length === 0) throw invalid('The file is empty.');
 
   const cleanName = name.replace(/^.*[/\\]/, '').replace(/[^\w.-]+/g, '-');
-  const storedName = `${world.nextId()}-${cleanName.slice(-80)}`;
+  const storedName = `${randomBytes(8).toString('hex')}-${cleanName.slice(-80)}`;
   world.files.set([folder, part, storedName].filter(Boolean).join('/'), { type, bytes, ...sizeOf(bytes) });
   return storedName;
 };

@@ -1,6 +1,6 @@
 import { forbidden, notFound } from '../refusal';
 import { EPostType, EReactionType, type Availability } from '../records';
-import { removeMemberships, writePost, type Actor } from './chats';
+import { chatEvent, removeMemberships, writePost, type Actor } from './chats';
 import { endOfPart, hour, instantOf } from './clock';
 import type { Push } from './events';
 import { quietNews } from './posts';
@@ -84,6 +84,7 @@ export const exitGetTogether = (world: World, actor: Actor, before: Availability
   if (chat) removeMemberships(world, chat, [family]);
 
   return [
+    ...(chat ? [chatEvent('group-chat-updated', chat)] : []),
     { to: familiesOf(getTogether), event: { actionType: 'availability-updated', actionAvailabilityId: id } },
     ...writeHistory(world, getTogether, actor, 'MEMBER_EXITED'),
     {

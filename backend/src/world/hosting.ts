@@ -10,7 +10,15 @@ import {
 } from '../records';
 import { agreementIn } from './agreedCare';
 import { announceTool, expiryAfter, reviseAnnouncement } from './announcements';
-import { addChat, addMembership, chatFor, removeMemberships, requireNotBlocked, type Actor } from './chats';
+import {
+  addChat,
+  addMembership,
+  chatEvent,
+  chatFor,
+  removeMemberships,
+  requireNotBlocked,
+  type Actor,
+} from './chats';
 import { instantOf, nameOfDay } from './clock';
 import type { Push } from './events';
 import { familiesOf, getTogetherOf, hasMuted, inviteesOf, writeHistory } from './getTogethers';
@@ -249,6 +257,7 @@ export const changeGetTogether = (world: World, actor: Actor, id: number, change
     ...tell(staying, 'availability-updated', after, actor, deed),
     ...tell(added, 'availability-created', after, actor, 'invited you'),
     ...tell(removed, 'availability-deleted', after, actor),
+    ...(chat && removed.length > 0 ? [chatEvent('group-chat-updated', chat, staying)] : []),
     ...history,
     ...(differs('description') || differs('slotDate')
       ? reviseAnnouncement(world, after.groupChat, id, { toolMetadata: metadataOf(after) })

@@ -1,4 +1,4 @@
-import { forbidden, invalid, notFound, Refusal } from '../refusal';
+import { forbidden, invalid, notFound, Refusal, refused } from '../refusal';
 import { EUserDataSource, FamilyMemberType, type UserFlags } from '../records';
 import { belongsTo, communityOf, mayInvite } from './directories';
 import { enterCommunityChats, leaveAllChats, type Actor } from './chats';
@@ -6,7 +6,7 @@ import { dropOutOfEverything } from './droppingOut';
 import { householdChanged, neighboursOf, ownRecordChanged, publicRecordChanged, type Push } from './events';
 import { placeFirstChild } from './firstChild';
 import { addMember, requireFreePhone } from './members';
-import { householdOf } from './profiles';
+import { areNeighbours, householdOf, userByNumber } from './profiles';
 import { endSessions } from './sessions';
 import type { Household, World } from './world';
 
@@ -70,6 +70,7 @@ export const addHousehold = (world: World, record: Partial<Household> = {}): Hou
       _nsVersion: world.versions.next(),
     },
     bonds: new Map(),
+    found: new Set(),
     _nsVersion: world.versions.next(),
     ...record,
   };
@@ -153,6 +154,17 @@ const joinAndTell = (world: World, household: Household, directory: number): Pus
   ];
 };
 
+/** Whose number this is, or nobody. */
+export const findByNumber = (world: World, seeker: Household, phone: unknown) => {
+  const found = [...world.households.values()].find(({ members }) =>
+    members.some(({ approvedPhone }) => approvedPhone && approvedPhone === phone),
+  );
+  if (!found) return null;
+
+  seeker.found.add(found.id);
+  return userByNumber(world, seeker, found);
+};
+
 export const addToCommunity = (
   world: World,
   inviting: Household,
@@ -162,7 +174,12 @@ export const addToCommunity = (
   const community = communityOf(world, directory);
   if (invited === inviting.id) throw forbidden('A family joins a community by its invite link.');
   if (!mayInvite(world, inviting, community)) throw forbidden('You may not invite into this community.');
-  return joinAndTell(world, householdOf(world, invited), directory);
+  const family = householdOf(world, invited);
+  // Ids are easily guessed, and whoever is added shows its address and children.
+  if (!areNeighbours(world, inviting, family) && !inviting.found.has(invited)) {
+    throw refused('You share no community with this family. Please invite it by its phone number.', 403);
+  }
+  return joinAndTell(world, family, directory);
 };
 
 export const joinByCode = (world: World, household: Household, user: number, code: string): Push[] => {
@@ -234,8 +251,7 @@ export const separateHouseholds = (world: World, household: Household, memberId:
 export const deleteHousehold = (world: World, actor: Actor): Push[] => {
   const { household } = actor;
   const neighbours = neighboursOf(world, household);
-  const news = dropOutOfEverything(world, actor);
-  leaveAllChats(world, household);
+  const news = [...dropOutOfEverything(world, actor), ...leaveAllChats(world, household)];
   endSessions(world, session => session.household === household.id);
   world.households.delete(household.id);
   return [

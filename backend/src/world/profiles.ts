@@ -20,7 +20,7 @@ const photosOf = ({ profilePhotoUrl }: Pick<Household, 'profilePhotoUrl'>) => ({
   originalProfilePhotoUrl: profilePhotoUrl,
 });
 
-const describe = ({ members, joined, flags, bonds, ...record }: Household) => ({
+const describe = ({ members, joined, flags, bonds, found, ...record }: Household) => ({
   ...record,
   initials: initialsOf(record.familyName.split(/[\s-]+/)),
   ...photosOf(record),

@@ -75,6 +75,8 @@ export type Household = Pick<
   joined: Joined[];
   flags: UserFlags & { _nsVersion: number };
   bonds: Map<number, Bond>;
+  /** The families that it has ever looked up by their numbers. */
+  found: Set<number>;
   _nsVersion: number;
 };
 

@@ -8,7 +8,7 @@ import {
   GroupChatMuteType,
   type GroupChatPost,
 } from '../../records';
-import { addChat, householdsIn, membershipIn, writeAction, writePost } from '../chats';
+import { addChat, householdsIn, membershipIn, newAlbumAddress, writeAction, writePost } from '../chats';
 import { day, hour, minute, timeText } from '../clock';
 import { mediaAddress } from '../files';
 import { householdOf } from '../profiles';
@@ -154,7 +154,7 @@ const addSmallTalk = (world: World) => {
     talkOn(world, communityChat(world, name), lines, lines.length, 3);
   }
   const garden = startGroup(world, 'Garden crew', ['Marchetti', 'Osei', 'Okonkwo', 'Nguyen-Walsh'], 30);
-  garden.shareableAlbumUrl = '/albums/garden-crew';
+  garden.shareableAlbumUrl = newAlbumAddress();
   say(world, garden, familyNamed(world, 'Okonkwo').id, minutesAgo(world, 95), {
     text: 'The beans are up! Who can water on Sunday?',
   });
