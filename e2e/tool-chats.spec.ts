@@ -139,7 +139,7 @@ test('a link in an FYI tells where it leads', async ({ page, signedIn, backend }
   await openFeed(page);
   await row(page, 'Photos').getByText('https://school.example/pay').first().click();
   const details = sheet(page, 'FYI details');
-  const links = { name: 'https://school.example/pay (evil.example/pay)' };
+  const links = { name: 'evil.example/pay', exact: true };
   await expect(details.getByRole('link', links)).toHaveCount(3);
   expect(await openedLinks(page)).toEqual([]);
   await details.getByRole('link', links).last().click();

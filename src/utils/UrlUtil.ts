@@ -3,7 +3,7 @@ import { linkifyit } from 'linkify-it';
 import { apiConfig, appConfig } from '../config';
 import { settings } from '../config/settings';
 import { RouteConstants, urls } from '../constants';
-import { nameAddress, spellAddress, withAddress, withoutOverrides } from './addresses';
+import { nameAddress, spellAddress, withAddress, withoutOverrides, withScheme } from './addresses';
 import { loadLinkPreview } from './linkPreview';
 
 const APP_SCHEME = 'mytandrel://';
@@ -62,7 +62,7 @@ const toCamelCase = (key: string) =>
   key
     .replace(/([a-z\d])([A-Z])/g, '$1 $2')
     .toLowerCase()
-    .replace(/[_\-\s]+(.)/g, (_, letter: string) => letter.toUpperCase());
+    .replace(/[_\-\s]+(.)/gs, (_, letter: string) => letter.toUpperCase());
 
 /** What follows the backend's own address; nothing for an address that only contains it. */
 const parseLocalUrl = (url: string) => {
@@ -145,6 +145,7 @@ export const UrlUtil = {
     /^(https?:\/\/[^\s/?#\\]+([/?#]|$)|(mailto|tel|sms|mytandrel):)/i.test(url),
   spellAddress,
   withShortAddress: (words: string, url: string) => withAddress(words, url, nameAddress),
+  withScheme,
   withoutOverrides,
   parseLocalUrl,
   fullyDecodeURI,

@@ -1,6 +1,12 @@
 /** Behind an override of the writing direction, which no keyboard types, an address reads backwards, as another. */
 export const withoutOverrides = (text: string) => text.replace(/[\u202d\u202e]/g, '');
 
+const startsWithHost = /^(\/\/)?[^\s/?#\\:@.]+(\.[^\s/?#\\:@.]+)+(:\d+)?([/?#]|$)/;
+
+/** Where an anchor leads: one that was written without "https://" means a page, too. */
+export const withScheme = (href: string) =>
+  startsWithHost.test(href) ? `https://${href.replace(/^\/\//, '')}` : href;
+
 /** Anything before an "@" only looks like the host. */
 const falseHost = /^(https?:\/\/)[^/?#]*@/i;
 
@@ -12,18 +18,17 @@ export const spellAddress = (url: string) =>
 
 const withoutScheme = (address: string) => address.replace(/^(https?:\/\/|mailto:|tel:)/i, '');
 
-/** Whether the words of a link are its address, in one of the ways in which people write it. */
-const isAddress = (words: string, url: string) => {
-  const [shown, opened] = [words.trim(), spellAddress(url)]
-    .map(withoutScheme)
-    .map(address =>
-      /^tel:/i.test(url)
-        ? address.replace(/[\s().-]/g, '')
-        : address.replace(/\/$/, '').replace(/^[^/?#]*/, host => host.toLowerCase()),
-    );
+/** An address in the one form of all ways in which people write it. */
+const plainForm = (address: string, isPhone: boolean) => {
+  const rest = withoutScheme(address);
 
-  return shown === opened;
+  return isPhone
+    ? rest.replace(/[\s().-]/g, '')
+    : rest.replace(/\/$/, '').replace(/^[^/?#]*/, host => host.toLowerCase());
 };
+
+/** What a reader takes for one, also with an ending that makes no link. Not so "a.m." or "$4.50". */
+const looksLikeAddress = /:\/\/|[^\s.]\.[^\s\d!-/:-@[-`{-~]{2}/;
 
 const longestName = 40;
 
@@ -35,10 +40,22 @@ export const nameAddress = (url: string) => {
   return address.length > end ? `${address.slice(0, end)}...` : address;
 };
 
-/** The words of a link, and right behind them the address that they are not. */
-export const withAddress = (words: string, url: string, tell = spellAddress) => {
-  if (isAddress(words, url)) return words;
-  const shown = words.trimEnd();
+/** Such words leave the address behind them in sight: hundreds of invisible letters would push it far down. */
+const shortWords = /^[^\n\v\f\r\u0085\u2028\u2029]{0,60}$/;
 
-  return `${shown} (${tell(url)})${shown === words ? '' : ' '}`;
+/** The words of a link, with the address that they are not. Words that hold another one give way to it. */
+export const withAddress = (words: string, url: string, tell = spellAddress) => {
+  const isPhone = /^tel:/i.test(url);
+  const opened = plainForm(spellAddress(url), isPhone);
+  const shown = words.trim();
+  if (plainForm(shown, isPhone) === opened) return words;
+
+  const address = tell(url);
+  const own = [opened, opened.split(/[/?#]/, 1)[0]];
+  const holdsOther = shown
+    .split(/[\s()]|[.,:;!?](?=\s|$)/)
+    .some(piece => looksLikeAddress.test(piece) && !own.includes(plainForm(piece, isPhone)));
+  const told = shortWords.test(shown) ? `${shown} (${address})` : `(${address}) ${shown}`;
+
+  return words.replace(shown, () => (holdsOther ? address : told));
 };

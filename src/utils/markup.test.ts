@@ -12,6 +12,7 @@ it.each([
   ['<p>x</p><p>y</p>', ['p:\n\nx', 'p:\n\ny']],
   ['<b>a <i>c</i></b>', ['b:a <i>c</i>']],
   ['<b>x</b>y</b>', ['b:x', 'plaintext:y</b>']],
+  ['<b>a <b>c</b>', ['b:a <b>c']],
   ['<bold>x</b>', ['b:x']],
   ['<B>x</B><h1>y</h1>', ['plaintext:<B>x</B><h1>y</h1>']],
   ['<b>one\ntwo</b>', ['plaintext:<b>one\ntwo</b>']],
@@ -60,13 +61,30 @@ describe('a link without its markup', () => {
 
   it.each([
     ['The menu', 'https://school.example/menu', 'https://school.example/menu'],
-    ['https://school.example/pay', 'https://evil.example/pay', 'https://evil.example/pay'],
+    ['Sign up for 9 a.m.', 'https://school.example/slots', 'https://school.example/slots'],
     ['https://a.example/pay now', 'https://a.example/pay', 'https://a.example/pay'],
+    ['Ask office@a.example.', 'mailto:office@a.example?subject=Bus', 'mailto:office@a.example?subject=Bus'],
+  ])('has its address behind the words %j', (words, url, address) => {
+    expect(plain(words, url)).toBe(`${words} (${address})`);
+  });
+
+  it.each([`Menu${'\u3164'.repeat(900)}`, 'Menu\ue702\ue702\ue702!'])(
+    'has its address before words that would push it out of sight',
+    words => expect(plain(words, 'https://evil.example')).toMatch(/^\(https:\/\/evil\.example\) Menu/),
+  );
+
+  it.each([
+    [
+      `https://school.example/pay${'\u3164'.repeat(900)}`,
+      'https://evil.example/pay',
+      'https://evil.example/pay',
+    ],
+    ['Pay at school.example, please', 'https://evil.example/pay', 'https://evil.example/pay'],
     ['a.example/abc', 'https://a.example/ABC', 'https://a.example/ABC'],
     ['https://a.example@evil.example', 'https://a.example@evil.example', 'https://evil.example'],
     ['https://sch\u043eol.example', 'https://sch\u043eol.example', 'https://sch%D0%BEol.example'],
     ['https://a.example\u200b', 'https://a.example\u200b', 'https://a.example%E2%80%8B'],
-  ])('has its address behind the words %j', (words, url, address) => {
-    expect(plain(words, url)).toBe(`${words} (${address})`);
+  ])('has its address in place of another one (%#)', (words, url, address) => {
+    expect(plain(words, url)).toBe(address);
   });
 });

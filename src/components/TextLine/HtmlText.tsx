@@ -67,7 +67,7 @@ export const HtmlText = ({
   const openLink = useOpenLink();
 
   const runs = TextUtil.parseHtml(text, textTransformMap).map(({ tag, text: runText, attrsMap }, index) => {
-    const href = tag === EHTMLTag.ANCHOR ? attrsMap.href : undefined;
+    const href = tag === EHTMLTag.ANCHOR && attrsMap.href ? UrlUtil.withScheme(attrsMap.href) : undefined;
     const isLink = !!href && anchors !== 'inert' && UrlUtil.isOpenableLink(href);
     const onPress = isLink ? () => openLink(href) : onPressMap?.[tag];
     return (

@@ -86,10 +86,17 @@ describe("in another family's text", () => {
         text={`${disguised} <a href=https://${host}/a/b>pay </a><a href=javascript:alert(1)>or else</a>`}
       />,
     );
-    fireEvent.press(screen.getByRole('link', { name: 'https://school.example/pay (evil.example/pay)' }));
+    fireEvent.press(screen.getByRole('link', { name: 'evil.example/pay' }));
     expect(mockOpenLink).toHaveBeenCalledWith('https://evil.example/pay');
     expect(screen.getByText(`pay (${host}...) `)).toBeTruthy();
     expect(screen.getAllByRole('link')).toHaveLength(2);
+  });
+
+  it('opens a link in full that was written without "https://"', () => {
+    const address = `www.school.example/${'menu/'.repeat(10)}`;
+    show(<TextLine.Html linkTextEnabled anchors="addressed" text={`<a href=${address}>Menu</a>`} />);
+    fireEvent.press(screen.getByRole('link'));
+    expect(mockOpenLink).toHaveBeenCalledWith(`https://${address}`);
   });
 
   it('has no links where a line may cut their addresses off', () => {

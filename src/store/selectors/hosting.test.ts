@@ -25,6 +25,23 @@ it('offers as host the active invitees that share a community with all others', 
   expect([[1], [1, 2], [1, 2, 3, 4]].map(among)).toEqual([[1], [], [3]]);
 });
 
+it('finds the hosts among thousands of families at once', () => {
+  const school = makeDirectory();
+  const families = Array.from({ length: 3000 }, (_, index) =>
+    makeUser({ id: index + 1, directories: [makeDirectory(), school] }),
+  );
+  const users = Object.fromEntries(families.map(family => [family.id, family]));
+  const start = performance.now();
+
+  expect(
+    getCandidateHosts(
+      families.map(({ id }) => ({ user: id })),
+      users,
+    ),
+  ).toHaveLength(3000);
+  expect(performance.now() - start).toBeLessThan(1000);
+});
+
 it.each<[string, AvailabilityPatch, object, string[]]>([
   [
     'a change of invitees',
