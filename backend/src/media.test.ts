@@ -1,8 +1,10 @@
 import { startTestServer } from './testServer';
+import { mediaAddress } from './world/files';
 import { sampleWorld } from './world/sample';
 
-const { server, signIn } = startTestServer();
-const chats = [...sampleWorld().chats.values()];
+const { server, call, signIn } = startTestServer();
+const { chats: sampleChats, files } = sampleWorld();
+const chats = [...sampleChats.values()];
 const video = chats.flatMap(({ posts }) => posts).find(({ fileUrl }) => fileUrl?.endsWith('.mp4'))!;
 
 afterAll(() => server.close());
@@ -46,6 +48,24 @@ it.each(['/v4/corvane/refresh', video.fileUrl!])('answers a page of another orig
   });
   expect(answer.headers).toMatchObject({ ...named, 'access-control-expose-headers': 'Date', vary: 'Origin' });
   expect(ownAnswer.headers.vary).toBe('Origin');
+});
+
+it('serves e-mails and uploaded files without forms, and without frames that could hold one', async () => {
+  const { token } = await signIn('0001');
+  const { body: uploaded } = await call('POST', '/v4/corvane/file_upload?upload_to=profile', {
+    token,
+    body: '<form action="https://evil.example">Your code: <input name="code"></form>',
+    headers: { 'content-type': 'text/html', 'content-disposition': 'attachment; filename=form.html' },
+  });
+  const email = [...files.keys()].find(path => path.endsWith('.html'))!;
+
+  for (const path of [email, `profile/${uploaded as unknown as string}`]) {
+    const { statusCode, headers } = await server.inject({ url: mediaAddress(path) });
+    expect([statusCode, headers['content-security-policy']]).toEqual([
+      200,
+      "form-action 'none'; frame-src 'none'",
+    ]);
+  }
 });
 
 it('serves the photos of a family and its members cut to the hexagon, beside their originals', async () => {

@@ -32,6 +32,9 @@ const isPicture = (type: string) => /^image\/(png|jpeg|gif|webp|heic|heif)$/.tes
 const isShown = (type: string) =>
   isPicture(type) || /^(video\/[\w-]+|audio\/[\w-]+|application\/pdf)$/.test(type);
 
+/** A form, also one in a frame, could ask for the sign-in code within the app, where no address is seen. */
+const pagePolicy = "form-action 'none'; frame-src 'none'";
+
 /** iOS plays a video only from a server that hands it out in parts. */
 const send = (reply: FastifyReply, { type, bytes }: StoredFile, rangeHeader: string | undefined) => {
   const range = byteRange(rangeHeader, bytes.length);
@@ -42,6 +45,7 @@ const send = (reply: FastifyReply, { type, bytes }: StoredFile, rangeHeader: str
     .headers({
       'accept-ranges': 'bytes',
       'cache-control': 'max-age=3600',
+      'content-security-policy': pagePolicy,
       'x-content-type-options': 'nosniff',
     })
     .type(type);
