@@ -2,6 +2,8 @@ import { useId, useRef, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { EAdditionalDirectoryIDs } from '../../constants';
+import { useParameterizedSelector } from '../../store';
+import { select } from '../../store/selectors';
 import { Theme, type PaletteColor } from '../../theme';
 import { describedBy } from '../../utils';
 import { BaseButton } from '../BaseButton';
@@ -66,10 +68,9 @@ export const Pill = ({
   const view = useRef<View>(null);
   const dotId = useId();
   const isAllCommunities = selectedDirectoryFilter?.id === EAdditionalDirectoryIDs.ALL_GROUPS;
+  const communityName = useParameterizedSelector(select.selfUser.communityName, selectedDirectoryFilter);
   const community =
-    selectedNotDirectoryFilter && isAllCommunities
-      ? undefined
-      : (selectedDirectoryFilter?.name ?? initialStateLabel);
+    selectedNotDirectoryFilter && isAllCommunities ? undefined : communityName || initialStateLabel;
   const filter = community
     ? (selectedNotDirectoryFilter?.shortName ?? selectedNotDirectoryFilter?.name)
     : selectedNotDirectoryFilter?.name;

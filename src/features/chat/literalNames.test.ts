@@ -47,9 +47,7 @@ it.each([
 });
 
 it('names the community of an FYI as it was typed', () => {
-  const line = getFyiItems({ id: 1, directory: { name: 'Owls</h>' } } as ResolvedFyi, true).at(
-    -1,
-  ) as ActionItem;
+  const line = getFyiItems({ id: 1 } as ResolvedFyi, 'Owls</h>').at(-1) as ActionItem;
 
   expect(TextUtil.parseHtml(line.text ?? '').at(-1)?.text).toBe('Owls</h>');
 });

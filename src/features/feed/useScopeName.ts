@@ -4,6 +4,9 @@ import { select } from '../../store/selectors';
 
 /** The community or grouping that an FYI was addressed to. */
 export const useScopeName = (fyi: ResolvedFyi | null): string =>
-  useAppSelector(
-    state => (select.selfUser.directoryMap(state)[fyi?.dedupeScope ?? 0] ?? fyi?.directory)?.name ?? '',
+  useAppSelector(state =>
+    select.selfUser.communityName(
+      state,
+      select.selfUser.directoryById(state, fyi?.dedupeScope) ?? fyi?.directory,
+    ),
   );

@@ -1,5 +1,6 @@
 import { FamilyMemberType } from '../../constants';
 import { EUserDataSource, type FamilyMember, type User } from '../../types';
+import { TextUtil } from '../../utils';
 
 type Household = Partial<Pick<User, 'familyName' | 'familyMembers'>>;
 
@@ -29,6 +30,10 @@ export const getUserChildrenReprForHexagon = (user: Household, directoryId?: num
 
   return getUserChildrenRepr(there.length > 0 ? there : children);
 };
+
+/** What a tile calls the household: one that has not given its name yet goes by its e-mail address. */
+export const getTileName = ({ familyName, familyMembers }: Household): string =>
+  familyName || TextUtil.extractAliasFromEmailAddress(familyMembers?.[0]?.profileEmail?.email) || '';
 
 /** What stands for a household that has not given its name yet. */
 export const getInactiveUserDefaultUserIconText = ({ familyName, familyMembers }: Household): string => {

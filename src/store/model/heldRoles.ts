@@ -1,16 +1,12 @@
 import { EDirectoryRole, EDirectoryType } from '../../constants';
 import type { Directory, DirectoryMap, FamilyMember } from '../../types';
+import { getCommunityNameWithRoot } from './communityNames';
 import { getUserRoleDirectories } from './directoryRoles';
-import { findDescendants, getNotSelfRootDirectory, getRootDirectory } from './directoryTree';
-import { getDetailedDirectoryName } from './invitations';
+import { findDescendants, getRootDirectory } from './directoryTree';
 
 const rootRoles = [EDirectoryRole.STAFF_ROOT, EDirectoryRole.ADMIN_ROOT];
 
 const sortedOnce = (texts: string[]) => [...new Set(texts)].sort();
-
-/** Absent at a root. */
-export const getRootAbove = (directoryId: number, map: DirectoryMap): Directory | undefined =>
-  map[getNotSelfRootDirectory(directoryId, map) ?? 0];
 
 /** Who of the members holds one of the roles, and the names of the places. Both sorted by character code. */
 export const getHeldRoles = (
@@ -38,11 +34,12 @@ export const getHeldRoles = (
 
         return role ? { name, isOfRoot: rootRoles.includes(role.type) } : [];
       });
-      const root = getRootAbove(place.id, map);
 
       return {
         names: holders.map(({ name }) => name),
-        label: holders.at(-1)?.isOfRoot ? (root ?? place).name : getDetailedDirectoryName(place, root),
+        label: holders.at(-1)?.isOfRoot
+          ? (map[getRootDirectory(place.id, map)] ?? place).name
+          : getCommunityNameWithRoot(place, map),
       };
     });
 

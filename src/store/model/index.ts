@@ -86,6 +86,7 @@ export {
 } from './chatList';
 export { Community } from './Community';
 export { CommunityStructure } from './CommunityStructure';
+export { getCommunityName, getCommunityNameWithRoot } from './communityNames';
 export {
   getBaseCommunityStructureForElementary,
   getBaseCommunityStructureForPreSchoolAndTeam,
@@ -137,6 +138,7 @@ export {
   childrenOf,
   getCreatorRepr,
   getInactiveUserDefaultUserIconText,
+  getTileName,
   getUserChildrenRepr,
   getUserChildrenReprForHexagon,
   isNotOnboardedWhatsAppStyleLinkUser,
@@ -167,7 +169,7 @@ export {
   isUnpublishedDraft,
   type ResolvedFyi,
 } from './fyis';
-export { getHeldRoles, getRootAbove } from './heldRoles';
+export { getHeldRoles } from './heldRoles';
 export {
   denormalizeGroupChat,
   getParentTools,

@@ -5,6 +5,7 @@ import type { Directory, FamilyMember, PseudoDirectory } from '../../types';
 import { indexById, ObjectUtil } from '../../utils';
 import {
   findDescendants,
+  getCommunityName,
   getDirectoriesByRoot,
   getKnownTerminals,
   getNotSelfRootDirectory,
@@ -101,6 +102,12 @@ const directoryMap = createSelector([directories, directoriesNotPartOf], (joined
 
 const directoryById = (state: RootState, directoryId: number | null | undefined): Directory | null =>
   (directoryId && directoryMap(state)[directoryId]) || null;
+
+/** As screens name it; empty while there is none. */
+const communityName = (
+  state: RootState,
+  community: Pick<Directory, 'id' | 'name'> | null | undefined,
+): string => (community ? getCommunityName(community, directoryMap(state)) : '');
 
 const rootDirectories = createSelector([directories], all => all.filter(({ parentDir }) => !parentDir));
 const optedInRootDirectories = createSelector([rootDirectories], roots =>
@@ -253,6 +260,7 @@ export const selfUser = {
   directoriesNotPartOf,
   directoryMap,
   directoryById,
+  communityName,
   rootDirectories,
   optedInRootDirectories,
   terminalDirectories,

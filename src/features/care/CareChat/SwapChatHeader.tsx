@@ -59,7 +59,9 @@ export const SwapChatHeader = ({
   const audience = useAppSelector(state => {
     const parent = select.groupChats.byId(state, parentGroupChat);
 
-    return parent?.isExplicitEveryoneChat ? parent.directory?.name : parent?.topic;
+    return parent?.isExplicitEveryoneChat
+      ? select.selfUser.communityName(state, parent.directory)
+      : parent?.topic;
   });
 
   return (

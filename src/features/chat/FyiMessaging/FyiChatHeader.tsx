@@ -5,7 +5,9 @@ import { Separator, Text, TextLine, ToolIcon } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
 import { useCloseScreens } from '../../../routing';
+import { useParameterizedSelector } from '../../../store';
 import { getTimeRepresentation, type ResolvedFyi } from '../../../store/model';
+import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { Credit, FlowingText, FYICreatorRow } from '../../feed';
 import { ToolChatHeader } from '../ChatView';
@@ -14,6 +16,7 @@ export const FyiChatHeader = ({ fyi, chatId }: { fyi: ResolvedFyi; chatId?: numb
   const navigation = useNavigation();
   const close = useCloseScreens();
   const { isKeyboardUp } = useKeyboard();
+  const community = useParameterizedSelector(select.selfUser.communityName, fyi.directory);
 
   return (
     <ToolChatHeader
@@ -48,7 +51,7 @@ export const FyiChatHeader = ({ fyi, chatId }: { fyi: ResolvedFyi; chatId?: numb
           )}
           <View style={styles.credits}>
             <FYICreatorRow fyiId={fyi.id} />
-            <Credit label="For community" name={fyi.directory?.name ?? ''} isAtEnd />
+            <Credit label="For community" name={community} isAtEnd />
           </View>
         </>
       )}

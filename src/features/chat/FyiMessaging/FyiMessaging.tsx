@@ -26,7 +26,8 @@ const FyiChat = ({ fyi }: { fyi: ResolvedFyi }) => {
   const isInCommunity = useAppSelector(
     state => !!select.groupChats.directoryChatById(state, fyi.directory?.id),
   );
-  const opening = getFyiItems(fyi, isInCommunity);
+  const communityName = useParameterizedSelector(select.selfUser.communityName, fyi.directory);
+  const opening = getFyiItems(fyi, isInCommunity ? communityName : undefined);
 
   return (
     <ChatView

@@ -3,9 +3,9 @@ import { boxItem, type ActionItem, type ChatItem, type ResolvedFyi } from '../..
 import { ChatItemType, GroupChatActionType } from '../../../types';
 import { TextUtil } from '../../../utils';
 
-/** What the chat of an FYI opens with, before anybody has written. */
-export const getFyiItems = (fyi: ResolvedFyi, isInCommunity: boolean): ChatItem[] => {
-  const { id, descriptionV2, directory, creator, createdTs } = fyi;
+/** What the chat of an FYI opens with, before anybody has written. Only members are told which community reads it. */
+export const getFyiItems = (fyi: ResolvedFyi, communityName?: string): ChatItem[] => {
+  const { id, descriptionV2, creator, createdTs } = fyi;
   const faq = urls.WHAT_IS_COMMUNITY_FYI;
   const sentAt = createdTs ?? '';
 
@@ -27,8 +27,8 @@ export const getFyiItems = (fyi: ResolvedFyi, isInCommunity: boolean): ChatItem[
   const items: ChatItem[] = [];
   if (descriptionV2) items.push(boxItem(`fyi-desc-${id}`, { fyiId: id }, sentAt));
   items.push(line(`community-fyi-welcome-message-action-${id}`, `What is a Community FYI? ${faq}`));
-  if (isInCommunity && directory) {
-    const community = TextUtil.escapeMarkup(directory.name);
+  if (communityName) {
+    const community = TextUtil.escapeMarkup(communityName);
     items.push(
       line(`community-fyi-reference-action-${id}`, `This chat is visible to everyone in <h>${community}</h>`),
     );

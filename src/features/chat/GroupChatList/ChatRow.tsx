@@ -40,7 +40,7 @@ type Props = {
 export const ChatRow = memo(function ChatRow({ id, isMuted }: Props) {
   const row = useChatRow(id);
   if (!row) return null;
-  const { chat, preview, title, avatars, dateText, isUnread } = row;
+  const { community, preview, title, avatars, dateText, isUnread } = row;
 
   return (
     // The height is fixed, so a larger font soon has no room.
@@ -74,9 +74,9 @@ export const ChatRow = memo(function ChatRow({ id, isMuted }: Props) {
             )}
             {isUnread && <UnreadDot />}
           </View>
-          {!!chat.directory && (
+          {!!community && (
             <Text variant="smallEmphasized" color="orange" numberOfLines={1}>
-              {chat.directory.name}
+              {community}
             </Text>
           )}
         </View>

@@ -52,6 +52,7 @@ export const useChatRow = (chatId: number) => {
   const lastItem = useParameterizedSelector(select.message.lastMessageByGroupChatId, chatId);
   const selfId = useAppSelector(select.selfUser.id);
   const memberId = useAppSelector(select.selfUser.signedInMember)?.id;
+  const community = useParameterizedSelector(select.selfUser.communityName, chat?.directory);
   const data = useChatRowData(chatId);
   const today = useToday();
   const preview = useMonitoredMemo(
@@ -67,6 +68,7 @@ export const useChatRow = (chatId: number) => {
     preview,
     title: data.title ?? '',
     avatars: data.avatars,
+    community,
     dateText: activeTs && getChatRowDateText(activeTs, today),
     isUnread: isChatUnread(chat, selfId),
     isMuted: chat.membership?.muting !== GroupChatMuteType.NONE,

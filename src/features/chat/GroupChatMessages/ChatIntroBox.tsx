@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
 
 import { TextLine } from '../../../components';
+import { useParameterizedSelector } from '../../../store';
 import { boxItem, type ResolvedChat, type ScreenItem } from '../../../store/model';
+import { select } from '../../../store/selectors';
 import { ChatType, DefaultChatSubtype } from '../../../types';
 import { TextUtil } from '../../../utils';
 import { DescriptionFrame } from '../cards';
@@ -15,10 +17,11 @@ const introIds: Partial<Record<DefaultChatSubtype, string>> = {
 /** Only three of a community's own chats have an introduction, and only where the catalogue knows it. */
 export const useIntro = ({ id, type, defaultChatSubtype, directory, createdTs }: ResolvedChat) => {
   const { formatMessage, messages } = useIntl();
+  const community = useParameterizedSelector(select.selfUser.communityName, directory);
   const textId = type === ChatType.DEFAULT && defaultChatSubtype && introIds[defaultChatSubtype];
   if (!textId || !(textId in messages)) return [];
 
-  const name = TextUtil.escapeMarkup(directory?.name ?? '');
+  const name = TextUtil.escapeMarkup(community);
   const intro = formatMessage({ id: textId }, { directory: name }, { ignoreTag: true });
 
   return [boxItem(`default-gc-into-${id}`, { intro }, createdTs)];

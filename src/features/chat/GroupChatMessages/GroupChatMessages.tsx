@@ -29,7 +29,8 @@ const cards: ChatCards = {
 const useSubtitle = (chat: ResolvedChat) => {
   const selfId = useAppSelector(select.selfUser.id);
   const stored = useParameterizedSelector(select.groupChats.normalizedById, chat.id);
-  if (stored?.directory) return chat.directory?.name;
+  const community = useParameterizedSelector(select.selfUser.communityName, chat.directory);
+  if (stored?.directory) return community;
 
   const others = chat.memberships.flatMap(({ user }) => (user && user.id !== selfId ? user.familyName : []));
 

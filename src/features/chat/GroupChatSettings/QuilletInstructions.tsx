@@ -2,16 +2,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button, copyText, EPrimaryButtonType, Layout, Text, TextLine } from '../../../components';
 import { EDirectoryType, EHTMLTag, urls } from '../../../constants';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useParameterizedSelector } from '../../../store';
+import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
 import { TextUtil } from '../../../utils';
 
 const link = (url: string, text: string) => `<a href="${TextUtil.escapeMarkup(url)}">${text}</a>`;
 
-const getSteps = (community: Directory | undefined) => {
+const getSteps = (community: Directory | undefined, communityName: string) => {
   const kind = community?.directoryType === EDirectoryType.TEAM ? 'Club' : 'School';
-  const name = TextUtil.escapeMarkup(community?.name ?? '');
+  const name = TextUtil.escapeMarkup(communityName);
 
   return [
     `<b>Forward your ${kind} emails to</b> Quillet. ${link(urls.LEARN_HOW_TO_FORWARD_EMAILS, 'Set up auto-forwarding to never add another date again.')}`,
@@ -29,6 +30,7 @@ type Props = { community: Directory | undefined; onChangeRole: () => void };
 /** Ends the settings of a review channel. */
 export const QuilletInstructions = ({ community, onChangeRole }: Props) => {
   const dispatch = useAppDispatch();
+  const communityName = useParameterizedSelector(select.selfUser.communityName, community);
   const address = community?.newsletterEmailAlias;
 
   return (
@@ -40,7 +42,7 @@ export const QuilletInstructions = ({ community, onChangeRole }: Props) => {
         onPress={() => address && dispatch(copyText(address))}
       />
       <TextLine.Html text="<b>How Quillet, Tandrel’s AI assistant, works:</b>" />
-      {getSteps(community).map((step, index) => (
+      {getSteps(community, communityName).map((step, index) => (
         <Layout.Row key={index}>
           <Text weight="Bold" style={styles.number}>{`${index + 1}.`}</Text>
           <TextLine.Html text={step} containerTextStyle={styles.step} />

@@ -12,6 +12,7 @@ import {
 import { AnalyticsEventKey, urls } from '../../../constants';
 import { openAddress, useCloseScreens } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
+import { getCommunityName } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { shadow, Theme } from '../../../theme';
 
@@ -22,6 +23,7 @@ export const DirectorySelectionForCopyingNewsletterEmailScreen = () => {
   const dispatch = useAppDispatch();
   const close = useCloseScreens();
   const communities = useAppSelector(select.selfUser.terminalDirectories);
+  const map = useAppSelector(select.selfUser.directoryMap);
   const asBuddy = useAppSelector(select.selfUser.aiBuddyTerminalDirectories);
 
   const copy = (address: string) => {
@@ -43,7 +45,8 @@ export const DirectorySelectionForCopyingNewsletterEmailScreen = () => {
         <Text variant="default" style={styles.centered}>
           Tap to copy Quillet’s unique email for each community:
         </Text>
-        {communities.map(({ id, name }) => {
+        {communities.map(listed => {
+          const { id } = listed;
           const address = asBuddy.find(community => community.id === id)?.newsletterEmailAlias;
 
           return (
@@ -55,7 +58,7 @@ export const DirectorySelectionForCopyingNewsletterEmailScreen = () => {
               onPress={() => address && copy(address)}
               style={[styles.community, !address && styles.disabled]}
             >
-              <Text variant="defaultEmphasized">{name}</Text>
+              <Text variant="defaultEmphasized">{getCommunityName(listed, map)}</Text>
             </EventTrackingBtn.TouchableOpacity>
           );
         })}

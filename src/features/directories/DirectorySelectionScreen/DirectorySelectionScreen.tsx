@@ -26,11 +26,10 @@ export const DirectorySelectionScreen = () => {
       <Text variant="default" style={styles.description}>
         {params.description}
       </Text>
-      {choices.map(({ community, ...state }) => (
+      {choices.map(({ community, ...row }) => (
         <DirectorySelectionRow
           key={community.id}
-          {...state}
-          name={community.name}
+          {...row}
           onPress={() => params.onActionCallBack(community, navigation)}
         />
       ))}

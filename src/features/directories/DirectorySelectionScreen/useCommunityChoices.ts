@@ -1,5 +1,5 @@
 import { useAppSelector, useParameterizedSelector } from '../../../store';
-import { isInvitationsAllowedForDirectory } from '../../../store/model';
+import { getCommunityName, isInvitationsAllowedForDirectory } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { Directory } from '../../../types';
 import { ObjectUtil } from '../../../utils';
@@ -30,7 +30,7 @@ export const useCommunityChoices = ({
   const listed = () => {
     if (isForOptIn) return roots;
 
-    return isForInvitations ? [...joined, ...notJoined].sort(ObjectUtil.compare('name')) : joined;
+    return isForInvitations ? [...joined, ...notJoined] : joined;
   };
 
   const isDisabled = (community: Directory) => {
@@ -42,7 +42,11 @@ export const useCommunityChoices = ({
 
   const note = (isForInvitations && 'Invites disabled') || (isForOptIn && 'Invited already') || undefined;
 
-  return listed().map(community =>
-    isDisabled(community) ? { community, disabled: true, note } : { community, disabled: false },
-  );
+  return listed()
+    .map(community => ({
+      community,
+      name: getCommunityName(community, map),
+      ...(isDisabled(community) ? { disabled: true, note } : { disabled: false }),
+    }))
+    .sort(ObjectUtil.compare('name'));
 };

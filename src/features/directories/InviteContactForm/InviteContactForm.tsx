@@ -6,8 +6,9 @@ import { Button, FormSheet, FormTextInput, IRLHeader, Text } from '../../../comp
 import { RouteConstants } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
-import { useAppDispatch, useSaving } from '../../../store';
+import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
+import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { sketchesBy, TextUtil } from '../../../utils';
 import {
@@ -90,6 +91,7 @@ export const InviteContactForm = () => {
     RouteConstants.private.INVITE_CONTACT_FORM,
   );
   const { leave } = useInvitationFlow();
+  const communityName = useParameterizedSelector(select.selfUser.communityName, directory);
   const sketch = invitationOf(contact.phoneNumbers[0]?.formattedPhoneNumber, directory.id);
   const addFamily = useAddFamily(sketch);
   const { saveUnderSpinner } = useSaving();
@@ -134,7 +136,7 @@ export const InviteContactForm = () => {
         <Button.Primary label="Next" disabled={!!errors.firstName || !!errors.familyName} onPress={send} />
       }
     >
-      <Fields control={control} communityName={directory.name} />
+      <Fields control={control} communityName={communityName} />
     </FormSheet>
   );
 };

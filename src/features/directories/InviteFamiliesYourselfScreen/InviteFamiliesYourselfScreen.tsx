@@ -25,7 +25,7 @@ export const InviteFamiliesYourselfScreen = () => {
   const { directoryId, showBackButton } = useRouteParams(INVITE_FAMILIES_YOURSELF);
   const flow = useInvitationFlow();
   const { save } = useSaving();
-  const { community, root } = useCommunityWithRoot(directoryId);
+  const { community, root, name } = useCommunityWithRoot(directoryId);
   const { gridShot, feedShot, previews, saveScreenshots } = useAppImages();
   const [savesImages, setSavesImages] = useState(true);
 
@@ -67,7 +67,7 @@ export const InviteFamiliesYourselfScreen = () => {
         header={
           <IRLHeader
             title="Invite families"
-            subtitle={community?.name}
+            subtitle={name}
             hideBackButton={!showBackButton}
             rightOnPress={showBackButton ? flow.leave : () => navigation.goBack()}
           />

@@ -19,7 +19,7 @@ export const InviteViaLinkSheet = ({ id }: { id: EActionSheetIds }) => {
   const { leave } = useInvitationFlow();
   const opening = useDetailSheet<LinkRequest>(id);
   const [includesText, setIncludesText] = useState(true);
-  const { community, root } = useCommunityWithRoot(opening?.payload.dirId);
+  const { community, root, name } = useCommunityWithRoot(opening?.payload.dirId);
 
   if (!opening) return null;
 
@@ -47,7 +47,6 @@ export const InviteViaLinkSheet = ({ id }: { id: EActionSheetIds }) => {
   };
 
   const report = (error: Error) => dispatch(handleError(error, error.message));
-  const name = TextUtil.escapeMarkup(community?.name ?? '');
 
   return (
     <DetailSheet.Panel opening={opening} label="Invite via link">
@@ -55,7 +54,7 @@ export const InviteViaLinkSheet = ({ id }: { id: EActionSheetIds }) => {
         Invite via link
       </Text>
       <TextLine.Html
-        text={`This link provides access to your private ${name} community.\n\n<b>Don’t share it with anyone except the families who are supposed to be part of your private community.</b>`}
+        text={`This link provides access to your private ${TextUtil.escapeMarkup(name)} community.\n\n<b>Don’t share it with anyone except the families who are supposed to be part of your private community.</b>`}
         baseStyle={styles.warning}
         containerTextStyle={styles.centered}
       />

@@ -23,6 +23,7 @@ export const AIBuddyRadio = ({
   radioButtonStyle,
 }: Props) => {
   const community = useParameterizedSelector(select.selfUser.directoryById, directoryId);
+  const name = useParameterizedSelector(select.selfUser.communityName, community);
   if (!community) return null;
 
   return (
@@ -32,7 +33,7 @@ export const AIBuddyRadio = ({
         onChange={onSelect}
         text={
           <Text variant="defaultEmphasized" style={[styles.name, labelStyle]}>
-            {community.name}
+            {name}
           </Text>
         }
         style={[styles.row, radioButtonStyle]}

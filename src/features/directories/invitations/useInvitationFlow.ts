@@ -1,8 +1,10 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 
 import { returnToScreen, type InvitationParams } from '../../../routing';
-import { useAppDispatch } from '../../../store';
+import { useAppDispatch, useAppSelector } from '../../../store';
 import { showAlert } from '../../../store/actions';
+import { getCommunityName } from '../../../store/model';
+import { select } from '../../../store/selectors';
 import type { Directory } from '../../../types';
 import { TextUtil } from '../../../utils';
 
@@ -10,6 +12,7 @@ import { TextUtil } from '../../../utils';
 export const useInvitationFlow = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const map = useAppSelector(select.selfUser.directoryMap);
   const { isComingFromGroupChatCreation, returnToKey, onInviteCallback }: InvitationParams =
     useRoute().params ?? {};
 
@@ -20,7 +23,7 @@ export const useInvitationFlow = () => {
   };
 
   const announce = (familyName: string, community: Directory) => {
-    const added = `${familyName} have been added to the group ${community.name}`;
+    const added = `${familyName} have been added to the group ${getCommunityName(community, map)}`;
     const text = onInviteCallback ? `${added} and selected as a chat participant` : added;
     dispatch(showAlert({ type: 'info', message: TextUtil.escapeMarkup(text) }));
   };

@@ -37,6 +37,7 @@ const Header = ({
 }: HeaderProps) => {
   const sender = useParameterizedSelector(select.users.byId, senderId ?? undefined);
   const target = useParameterizedSelector(select.selfUser.directoryById, directoryId);
+  const targetName = useParameterizedSelector(select.selfUser.communityName, target);
   const root = useParameterizedSelector(select.selfUser.rootForDirectoryId, directoryId);
   const place = root?.profile && {
     rootDirectoryId: root.id,
@@ -51,7 +52,7 @@ const Header = ({
       )}
       <View style={styles.texts}>
         <Text variant="smallMedium" color="lightBrown" numberOfLines={1}>
-          {[sender?.familyName, target?.name].filter(Boolean).join(' to ')}
+          {[sender?.familyName, targetName].filter(Boolean).join(' to ')}
         </Text>
         {showDescriptionPlaceholder ? (
           <Text variant="defaultEmphasized" color="darkCamel">

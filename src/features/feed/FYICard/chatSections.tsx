@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CARD_NAME_LENGTH, ChatSummary, useLastPost, usePostCount } from '../../../components';
-import { useAppSelector } from '../../../store';
+import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { CommunityFyi } from '../../../types';
@@ -31,13 +31,16 @@ type MacroProps = Props & Pick<CommunityFyi, 'dedupeKey'>;
 /** The footer of an FYI for a grouping, which each community talks about by itself. */
 export const MacroFYICardChatSection = ({ dedupeKey, fyiId, style }: MacroProps) => {
   const { activeChatsCount, lastActiveChat, lastMessage } = useDupeFyisActiveChatsCount(dedupeKey, fyiId);
+  const community = useParameterizedSelector(
+    select.selfUser.communityName,
+    lastActiveChat?.inferredDirectories[0],
+  );
   if (!lastActiveChat || !lastMessage) return null;
-  const name = TextUtil.upperFirst(lastActiveChat.inferredDirectories[0]?.name);
 
   return (
     <ChatSummary
       title={TextUtil.count(activeChatsCount, 'active chat')}
-      lastPost={{ name, sentAt: lastMessage.sentAt }}
+      lastPost={{ name: TextUtil.upperFirst(community), sentAt: lastMessage.sentAt }}
       style={[styles.footer, style]}
     />
   );

@@ -17,6 +17,7 @@ type Props = {
 export const CommunityField = ({ form, draft, isFixed }: Props) => {
   const { field } = useController({ control: form.control, name: 'directory' });
   const chosen = useParameterizedSelector(select.selfUser.directoryById, field.value);
+  const name = useParameterizedSelector(select.selfUser.communityName, chosen);
   const joined = useAppSelector(select.selfUser.directories);
   const root = useParameterizedSelector(select.selfUser.rootForDirectoryId, draft?.directory?.id ?? 0);
   const tree = useParameterizedSelector(select.selfUser.allDirectoriesInTree, root?.id ?? 0);
@@ -38,9 +39,7 @@ export const CommunityField = ({ form, draft, isFixed }: Props) => {
         onChoose={field.onChange}
         disabled={isFixed}
       />
-      {chosen?.isMacroDir && (
-        <Note text={`Note: The FYI will be added to all communities in ${chosen.name}`} />
-      )}
+      {chosen?.isMacroDir && <Note text={`Note: The FYI will be added to all communities in ${name}`} />}
     </>
   );
 };

@@ -11,9 +11,10 @@ import {
   Separator,
 } from '../../../components';
 import { FYIDetailsSheetManager } from '../../../routing';
-import { useAppDispatch, useSaving } from '../../../store';
+import { useAppDispatch, useParameterizedSelector, useSaving } from '../../../store';
 import { CommunityFyiAction, showAlert } from '../../../store/actions';
 import type { ResolvedFyi } from '../../../store/model';
+import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
 import { TextUtil } from '../../../utils';
@@ -26,7 +27,7 @@ export const DeleteArea = ({ fyi, scope }: { fyi: ResolvedFyi; scope: Directory 
   const navigation = useNavigation();
   const { saveUnderSpinner } = useSaving();
   const [isAsking, setIsAsking] = useState(false);
-  const name = scope?.name ?? '';
+  const name = useParameterizedSelector(select.selfUser.communityName, scope);
   const literalName = TextUtil.escapeMarkup(name);
 
   const remove = (withSeries: boolean) => {

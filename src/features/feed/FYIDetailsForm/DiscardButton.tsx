@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { Button, Dialog, EPrimaryButtonType, EPrimaryButtonVariant } from '../../../components';
 import { useCloseScreens } from '../../../routing';
-import { useAppDispatch, useAppSelector, useSaving } from '../../../store';
+import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -20,7 +20,9 @@ export const DiscardButton = ({ draft, sketch }: { draft: ResolvedFyi; sketch: S
       isLastDraft(state, draft) &&
       !select.communityFyis.anyPublishedDraftExistsInBatch(state, draft.sourceEmail),
   );
-  const community = TextUtil.escapeMarkup(draft.directory?.name ?? '');
+  const community = TextUtil.escapeMarkup(
+    useParameterizedSelector(select.selfUser.communityName, draft.directory),
+  );
 
   const discard = (skipPublish?: boolean) => {
     setIsAsking(false);

@@ -6,7 +6,6 @@ import { useCancelOnBack, useCloseScreens, useFYIGuard, useRouteParams } from '.
 import { useParameterizedSelector } from '../../../store';
 import { getChangedFyiFields, getTimeRepresentation } from '../../../store/model';
 import { select } from '../../../store/selectors';
-import type { Directory } from '../../../types';
 import { SectionTitle } from '../formParts';
 import { CommunityField } from './CommunityField';
 import { DeleteArea } from './DeleteArea';
@@ -21,10 +20,10 @@ import { useFyiForm } from './useFyiForm';
 
 const { COMMUNITY_FYI_FORM } = RouteConstants.private;
 
-const getEditingHeader = (scope: Directory | undefined) =>
-  scope?.isMacroDir
-    ? { title: 'Edit Community FYIs', subtitle: `For all communities in ${scope.name}` }
-    : { title: 'Edit Community FYI', subtitle: scope?.name };
+const getEditingHeader = (name: string, isMacroDir?: boolean) =>
+  isMacroDir
+    ? { title: 'Edit Community FYIs', subtitle: `For all communities in ${name}` }
+    : { title: 'Edit Community FYI', subtitle: name };
 
 const Form = () => {
   const params = useRouteParams(COMMUNITY_FYI_FORM) ?? {};
@@ -35,6 +34,7 @@ const Form = () => {
   const form = useFyiForm(fyi, { sketch, mode, directoryId: params.directoryId });
   const addressed = useParameterizedSelector(select.selfUser.directoryById, fyi?.dedupeScope);
   const scope = addressed?.isMacroDir ? addressed : fyi?.directory;
+  const scopeName = useParameterizedSelector(select.selfUser.communityName, scope);
   const live = useParameterizedSelector(select.communityFyis.byId, isEditing ? fyi?.publishedVersion : null);
   const changed = fyi && live ? getChangedFyiFields(live, fyi) : {};
 
@@ -42,7 +42,7 @@ const Form = () => {
     <FormSheet
       header={
         <ClosingHeader
-          {...(isEditing ? getEditingHeader(scope) : { title: 'Add a Community FYI' })}
+          {...(isEditing ? getEditingHeader(scopeName, scope?.isMacroDir) : { title: 'Add a Community FYI' })}
           sketch={sketch}
         />
       }

@@ -75,7 +75,7 @@ const addFyi =
   async (dispatch, getState) => {
     const body = toFyiBody(values);
     const directory = select.selfUser.directoryById(getState(), body.directory);
-    const name = TextUtil.escapeMarkup(directory?.name ?? '');
+    const name = TextUtil.escapeMarkup(select.selfUser.communityName(getState(), directory));
     const message = `FYI added to ${directory?.isMacroDir ? 'all communities in ' : ''}${name}`;
     const created = await dispatch(share(sketch, body, fyi?.id));
     close();

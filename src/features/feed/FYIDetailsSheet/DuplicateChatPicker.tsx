@@ -13,7 +13,9 @@ const { color, derivedColor } = Theme.palette;
 const SHADOW_ROOM = Theme.spacing(1.5);
 
 const CopyButton = ({ copy, onPress }: { copy: CommunityFyi; onPress: () => void }) => {
-  const name = useAppSelector(state => select.selfUser.directoryMap(state)[copy.directory]?.name ?? '');
+  const name = useAppSelector(state =>
+    select.selfUser.communityName(state, select.selfUser.directoryById(state, copy.directory)),
+  );
   const postCount = usePostCount(copy.toolChat);
 
   return (

@@ -32,6 +32,10 @@ export const FYIChatButton = ({ fyi }: { fyi: ResolvedFyi }) => {
     fyi.dedupeKey,
     fyi.id,
   );
+  const community = useParameterizedSelector(
+    select.selfUser.communityName,
+    lastActiveChat?.inferredDirectories[0],
+  );
   const [isPicking, setIsPicking] = useState(false);
   const [height, setHeight] = useState(0);
   const [first] = copies;
@@ -43,7 +47,7 @@ export const FYIChatButton = ({ fyi }: { fyi: ResolvedFyi }) => {
   };
 
   const { activity, name = '' } = isFyiCopy(fyi)
-    ? { activity: `${activeChatsCount} active`, name: lastActiveChat?.inferredDirectories[0]?.name }
+    ? { activity: `${activeChatsCount} active`, name: community }
     : {
         activity: TextUtil.count(lastActiveChat?.postCount ?? 0, 'comment'),
         name: lastMessage?.sender?.familyName,

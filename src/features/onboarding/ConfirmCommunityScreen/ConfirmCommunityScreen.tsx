@@ -8,9 +8,9 @@ import { useMonitoredEffect } from '../../../hooks';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { AppStateAction } from '../../../store/actions';
 import {
-  getDetailedDirectoryName,
+  getCommunityNameWithRoot,
   getDirectoriesForOnboarding,
-  getNotSelfRootDirectory,
+  getRootDirectory,
 } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
@@ -61,11 +61,11 @@ export const ConfirmCommunityScreen = () => {
   const nameOf = (id: number) => {
     const community = map[id];
     if (!community) return '';
-    const rootId = getNotSelfRootDirectory(id, map);
-    const root = rootId === undefined ? undefined : map[rootId];
     const isOnlyStaff = communities.length === 1 && community.directoryType === EDirectoryType.STAFF_ONLY;
 
-    return isOnlyStaff ? (root ?? community).name : getDetailedDirectoryName(community, root, true);
+    return isOnlyStaff
+      ? (map[getRootDirectory(id, map)] ?? community).name
+      : getCommunityNameWithRoot(community, map, true);
   };
 
   return (

@@ -50,7 +50,9 @@ export const NotificationPermissionPromo = ({ id }: Props) => {
 };
 
 export const NewDirectoryPromo = ({ id, directoryId }: CommunityProps) => {
-  const name = useAppSelector(state => select.selfUser.directoryById(state, directoryId)?.name ?? '');
+  const name = useAppSelector(state =>
+    select.selfUser.communityName(state, select.selfUser.directoryById(state, directoryId)),
+  );
 
   return (
     <Promo
@@ -104,7 +106,9 @@ export const InviteToDirectoryPromo = ({ id, directoryId }: CommunityProps) => {
   const title = useAppSelector(state => {
     const community = select.selfUser.directoryById(state, directoryId);
 
-    return community ? getInviteTitle(community.name, getCompletion(state, community)) : '';
+    return community
+      ? getInviteTitle(select.selfUser.communityName(state, community), getCompletion(state, community))
+      : '';
   });
 
   return (

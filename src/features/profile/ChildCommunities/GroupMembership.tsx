@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icons, ProfileCard, Text } from '../../../components';
 import { handleError } from '../../../errors';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
-import { isTerminalEligibleForChildToJoin } from '../../../store/model';
+import { getCommunityName, isTerminalEligibleForChildToJoin } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { useAddChildContext } from './AddChildContext';
 import { isInCommunity, type CommunityChoice } from './choices';
@@ -27,6 +27,7 @@ export const useCommunitiesForChildren = () =>
 export const GroupMembership = ({ id, isAddChild, choices = [], callback, style }: Props) => {
   const dispatch = useAppDispatch();
   const communities = useCommunitiesForChildren();
+  const map = useAppSelector(select.selfUser.directoryMap);
   const child = useParameterizedSelector(select.familyMembers.byId, id);
   const { groupArray = [] } = useAddChildContext();
 
@@ -43,7 +44,11 @@ export const GroupMembership = ({ id, isAddChild, choices = [], callback, style 
         {communities.map(({ id: directoryId, name }) => (
           <MemberGroupToggle
             key={directoryId}
-            directory={{ id: directoryId, name, isMemberInThisDirectory: isMemberOf(directoryId) }}
+            directory={{
+              id: directoryId,
+              name: getCommunityName({ id: directoryId, name }, map),
+              isMemberInThisDirectory: isMemberOf(directoryId),
+            }}
             onChange={async value => callback({ value, directoryId })}
             onChangeError={error => dispatch(handleError(error))}
           />

@@ -24,6 +24,7 @@ export const ManageChildGroup = () => {
   useCancelOnBack(close);
   const { saveUnderSpinner } = useSaving();
   const community = useParameterizedSelector(select.selfUser.directoryById, directoryId);
+  const name = useParameterizedSelector(select.selfUser.communityName, community);
   const children = useAppSelector(select.selfUser.children);
   const [answers = {}, setAnswers] = useSketch(sketch);
 
@@ -41,7 +42,7 @@ export const ManageChildGroup = () => {
 
   return (
     <SheetScreen
-      header={<ClosingHeader title={community?.name ?? ''} sketch={sketch} />}
+      header={<ClosingHeader title={name} sketch={sketch} />}
       button={
         <Button.Primary
           label="Done"

@@ -4,7 +4,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { cardStyles, ProfileCard, Radio, Text } from '../../../components';
 import { EDirectoryRole } from '../../../constants';
 import { useAppSelector } from '../../../store';
-import { isFullOfBuddies, isRoleOffered, withoutRoles } from '../../../store/model';
+import { getCommunityName, isFullOfBuddies, isRoleOffered, withoutRoles } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import type { DirectoryRole } from '../../../types';
 
@@ -35,6 +35,7 @@ export const DirectoryRoleManager = ({
   rowStyle,
 }: Props) => {
   const communities = useAppSelector(select.selfUser.terminalDirectories);
+  const map = useAppSelector(select.selfUser.directoryMap);
   const friendsIn = useAppSelector(select.friends.mapByDirectoryId);
 
   const rows = communities
@@ -51,7 +52,13 @@ export const DirectoryRoleManager = ({
           value={isHeld}
           disabled={isFull}
           onChange={isTicked => setDirectoryRoles(isTicked ? [...others, role] : others)}
-          text={<Text variant="default" text={name} style={cardStyles.choiceLabel} />}
+          text={
+            <Text
+              variant="default"
+              text={getCommunityName({ id, name }, map)}
+              style={cardStyles.choiceLabel}
+            />
+          }
           style={[cardStyles.choice, isFull && styles.full, rowStyle]}
         />
       );

@@ -1,6 +1,6 @@
 import { Icons } from '../../../components';
 import { useAppSelector } from '../../../store';
-import { getDetailedDirectoryName, getRootAbove } from '../../../store/model';
+import { getCommunityNameWithRoot } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { TextUtil } from '../../../utils';
 import { CommunityList, type ListLook } from './CommunityList';
@@ -42,7 +42,7 @@ export const DirectoriesCard = ({ type, isSelfUser, userId, childId = 0, name, .
       icon={<Icons.Communities />}
       title="Communities"
       sentence={TextUtil.upperFirst(isChild ? `${name} belongs to:` : aboutFamily)}
-      labels={communities.map(place => getDetailedDirectoryName(place, getRootAbove(place.id, map), true))}
+      labels={communities.map(place => getCommunityNameWithRoot(place, map, true))}
     />
   );
 };

@@ -24,6 +24,7 @@ export const DefaultGroupChatHeader = ({ groupChatId, directoryId }: HeaderProps
   const navigation = useNavigation();
   const selfId = useAppSelector(select.selfUser.id);
   const chat = useParameterizedSelector(select.groupChats.byId, groupChatId);
+  const community = useParameterizedSelector(select.selfUser.communityName, chat?.directory);
   if (!chat) return null;
 
   const editTopic = () =>
@@ -54,7 +55,7 @@ export const DefaultGroupChatHeader = ({ groupChatId, directoryId }: HeaderProps
         )}
       </View>
       <Text style={sharedStyles.subtitle}>{`${getMemberIds(chat, selfId).length} families`}</Text>
-      {!!chat.directory?.name && <Text style={sharedStyles.communityName}>{chat.directory.name}</Text>}
+      {!!community && <Text style={sharedStyles.communityName}>{community}</Text>}
     </HeaderFrame>
   );
 };

@@ -56,6 +56,7 @@ export const FyiHeader = ({ groupChatId }: HeaderProps) => {
   const chat = useParameterizedSelector(select.groupChats.byId, groupChatId);
   const fyi = chat && getFyi(chat);
   const community = fyi?.directory;
+  const communityName = useParameterizedSelector(select.selfUser.communityName, community);
   const friendCount = useAppSelector(state =>
     community ? select.friends.byDirectory(state, [community.id]).length : 0,
   );
@@ -71,7 +72,7 @@ export const FyiHeader = ({ groupChatId }: HeaderProps) => {
 
   return (
     <ToolHeader groupChatId={groupChatId} title={fyi.title} onPress={showDetails}>
-      {community && <Text style={sharedStyles.communityName}>{community.name}</Text>}
+      {community && <Text style={sharedStyles.communityName}>{communityName}</Text>}
       <Text style={sharedStyles.subtitle}>{`${friendCount + 1} families`}</Text>
     </ToolHeader>
   );
