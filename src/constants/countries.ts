@@ -4,12 +4,14 @@ export type Country = {
   /** ISO 3166-1 alpha-2. */
   code: CountryCode;
   name: string;
+  /** Which people look for as well. */
+  otherNames?: readonly string[];
   dial_code: `+${number}`;
 };
 
 /** Where countries share a calling code, the main one stands first: it is what a bare code means. */
 export const countries: readonly Country[] = [
-  { code: 'US', name: 'United States', dial_code: '+1' },
+  { code: 'US', name: 'United States', dial_code: '+1', otherNames: ['USA', 'America'] },
   { code: 'AG', name: 'Antigua & Barbuda', dial_code: '+1' },
   { code: 'AI', name: 'Anguilla', dial_code: '+1' },
   { code: 'AS', name: 'American Samoa', dial_code: '+1' },
@@ -39,7 +41,7 @@ export const countries: readonly Country[] = [
   { code: 'EG', name: 'Egypt', dial_code: '+20' },
   { code: 'ZA', name: 'South Africa', dial_code: '+27' },
   { code: 'GR', name: 'Greece', dial_code: '+30' },
-  { code: 'NL', name: 'Netherlands', dial_code: '+31' },
+  { code: 'NL', name: 'Netherlands', dial_code: '+31', otherNames: ['Holland'] },
   { code: 'BE', name: 'Belgium', dial_code: '+32' },
   { code: 'FR', name: 'France', dial_code: '+33' },
   { code: 'ES', name: 'Spain', dial_code: '+34' },
@@ -49,7 +51,12 @@ export const countries: readonly Country[] = [
   { code: 'RO', name: 'Romania', dial_code: '+40' },
   { code: 'CH', name: 'Switzerland', dial_code: '+41' },
   { code: 'AT', name: 'Austria', dial_code: '+43' },
-  { code: 'GB', name: 'United Kingdom', dial_code: '+44' },
+  {
+    code: 'GB',
+    name: 'United Kingdom',
+    dial_code: '+44',
+    otherNames: ['UK', 'Great Britain', 'England'],
+  },
   { code: 'GG', name: 'Guernsey', dial_code: '+44' },
   { code: 'IM', name: 'Isle of Man', dial_code: '+44' },
   { code: 'JE', name: 'Jersey', dial_code: '+44' },
@@ -80,7 +87,7 @@ export const countries: readonly Country[] = [
   { code: 'KR', name: 'South Korea', dial_code: '+82' },
   { code: 'VN', name: 'Vietnam', dial_code: '+84' },
   { code: 'CN', name: 'China', dial_code: '+86' },
-  { code: 'TR', name: 'Türkiye', dial_code: '+90' },
+  { code: 'TR', name: 'Türkiye', dial_code: '+90', otherNames: ['Turkey'] },
   { code: 'IN', name: 'India', dial_code: '+91' },
   { code: 'PK', name: 'Pakistan', dial_code: '+92' },
   { code: 'AF', name: 'Afghanistan', dial_code: '+93' },
@@ -98,7 +105,7 @@ export const countries: readonly Country[] = [
   { code: 'MR', name: 'Mauritania', dial_code: '+222' },
   { code: 'ML', name: 'Mali', dial_code: '+223' },
   { code: 'GN', name: 'Guinea', dial_code: '+224' },
-  { code: 'CI', name: 'Côte d’Ivoire', dial_code: '+225' },
+  { code: 'CI', name: 'Côte d’Ivoire', dial_code: '+225', otherNames: ['Ivory Coast'] },
   { code: 'BF', name: 'Burkina Faso', dial_code: '+226' },
   { code: 'NE', name: 'Niger', dial_code: '+227' },
   { code: 'TG', name: 'Togo', dial_code: '+228' },
@@ -175,7 +182,7 @@ export const countries: readonly Country[] = [
   { code: 'SI', name: 'Slovenia', dial_code: '+386' },
   { code: 'BA', name: 'Bosnia & Herzegovina', dial_code: '+387' },
   { code: 'MK', name: 'North Macedonia', dial_code: '+389' },
-  { code: 'CZ', name: 'Czechia', dial_code: '+420' },
+  { code: 'CZ', name: 'Czechia', dial_code: '+420', otherNames: ['Czech Republic'] },
   { code: 'SK', name: 'Slovakia', dial_code: '+421' },
   { code: 'LI', name: 'Liechtenstein', dial_code: '+423' },
   { code: 'FK', name: 'Falkland Islands', dial_code: '+500' },
@@ -239,7 +246,7 @@ export const countries: readonly Country[] = [
   { code: 'YE', name: 'Yemen', dial_code: '+967' },
   { code: 'OM', name: 'Oman', dial_code: '+968' },
   { code: 'PS', name: 'Palestine', dial_code: '+970' },
-  { code: 'AE', name: 'United Arab Emirates', dial_code: '+971' },
+  { code: 'AE', name: 'United Arab Emirates', dial_code: '+971', otherNames: ['UAE'] },
   { code: 'IL', name: 'Israel', dial_code: '+972' },
   { code: 'BH', name: 'Bahrain', dial_code: '+973' },
   { code: 'QA', name: 'Qatar', dial_code: '+974' },

@@ -57,6 +57,9 @@ const plainLetters: Record<string, string> = {
   ŧ: 't',
 };
 
+/** Accents and apostrophes, and the points and hamzas that Hebrew and Arabic are mostly typed without. */
+const marks = /[\u0300-\u036f'‘’\u0591-\u05bd\u05bf-\u05c7\u0610-\u061a\u0640\u064b-\u065f\u0670]/g;
+
 /**
  * As people type into a search field: "Joaquín" is found by "joaquin", "Sørensen" by "sorensen", and "O'Brien" by
  * "o’brien" or "obrien".
@@ -65,8 +68,9 @@ const toSearchable = (text: string) =>
   text
     .toLowerCase()
     .normalize('NFD')
-    .replace(/[\u0300-\u036f'‘’]/g, '')
-    .replace(/[æðđħıłøœßþŧ]/g, letter => plainLetters[letter] ?? letter);
+    .replace(marks, '')
+    .replace(/[æðđħıłøœßþŧ]/g, letter => plainLetters[letter] ?? letter)
+    .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, digit => String(digit.charCodeAt(0) % 16));
 
 /** Whether each of the typed words lies somewhere in the text, in whatever order. */
 const holdsWords = (text: string, typed: string) => {

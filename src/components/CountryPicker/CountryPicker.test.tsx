@@ -18,3 +18,17 @@ it('shows what a search finds from its top, and says so when that is nothing', (
   fireEvent.changeText(screen.getByPlaceholderText(/Search/), 'Atlantis');
   expect(screen.getByText('No country found')).toBeOnTheScreen();
 });
+
+it.each([
+  ['USA', 'United States'],
+  ['uk', 'United Kingdom'],
+  ['Bosnia and', 'Bosnia & Herzegovina'],
+  ['St Lucia', 'St. Lucia'],
+  ['+44', 'United Kingdom'],
+])('finds "%s"', (typed, country) => {
+  renderOnScreen(<CountryPicker visible withFilter />);
+  fireEvent.changeText(screen.getByPlaceholderText(/Search/), typed);
+
+  expect(screen.getByText(country)).toBeOnTheScreen();
+  expect(screen.queryByText('Afghanistan')).toBeNull();
+});

@@ -25,11 +25,20 @@ const flagOf = ({ code }: Country) =>
 const initialOf = ({ name }: Country) => name.normalize('NFD').charAt(0);
 const initials = [...new Set(byName.map(initialOf))];
 
+/** "St. Kitts & Nevis" is also found by "St Kitts and", and "Guinea-Bissau" by "Guinea Bissau". */
+const readable = (text: string) =>
+  TextUtil.toSearchable(text)
+    .replace(/[.()]/g, '')
+    .replaceAll('&', 'and')
+    .replace(/[\s-]+/g, ' ')
+    .trim();
+
 const search = (query: string) => {
-  const words = TextUtil.toSearchable(query.trim());
-  const beginsWithWords = ({ name }: Country) => TextUtil.toSearchable(name).startsWith(words);
+  const words = readable(query);
+  const beginsWithWords = ({ name, otherNames = [] }: Country) =>
+    [name, ...otherNames].some(each => readable(each).startsWith(words));
   const mentionsWords = ({ name, code, dial_code }: Country) =>
-    TextUtil.toSearchable(name).includes(words) || code.toLowerCase() === words || dial_code.includes(words);
+    readable(name).includes(words) || code.toLowerCase() === words || dial_code.includes(words);
   return [
     ...byName.filter(beginsWithWords),
     ...byName.filter(country => !beginsWithWords(country) && mentionsWords(country)),

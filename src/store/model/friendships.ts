@@ -1,3 +1,5 @@
+import { lruMemoize, weakMapMemoize } from 'reselect';
+
 import { EDirectoryRole } from '../../constants';
 import type { FamilyMember, Friend, Friendship, User } from '../../types';
 import {
@@ -9,7 +11,7 @@ import {
   TextUtil,
 } from '../../utils';
 import { getUserRoleDirectories } from './directoryRoles';
-import { adultsOf } from './families';
+import { adultsOf, getTileName } from './families';
 import { newest, type Newest } from './versioning';
 
 type Maybe<T> = T | null | undefined;
@@ -53,28 +55,52 @@ export const newestFriendship: Newest<Friendship> = (stored, incoming, before) =
   return user === stored.user && bond === stored ? stored : { ...bond, user };
 };
 
-const wordsOf = (text: Maybe<string>) => TextUtil.toSearchable(text ?? '').split(/[\s-]+/);
+/** Without what stands around them, as in "Osei/Mensah", "(Nia)", "🌻García" or "+1 (200)". */
+const wordsOf = (text: string) =>
+  TextUtil.toSearchable(text)
+    .split(/[\s-]+/)
+    .flatMap(part =>
+      part.includes('@') ? part : (part.match(/[\p{L}\p{N}][\p{L}\p{N}\p{M}]*|\p{S}/gu) ?? []),
+    );
 
-/** Each word of the query must match somewhere; contact details only where the profile shows them. */
+/** Every family of a school is held against the same query. */
+const wordsOfQuery = lruMemoize(wordsOf);
+
+/** Contact details only where the profile shows them. */
+const getFindable = weakMapMemoize((family: Pick<User, 'familyName' | 'familyMembers'>) => {
+  const { familyMembers } = family;
+  const texts = familyMembers.flatMap(({ name, lastName, profileEmail }) => {
+    const email = profileEmail?.isVisibleOnProfile ? profileEmail.email : '';
+
+    return [name, lastName, email, TextUtil.extractAliasFromEmailAddress(email)];
+  });
+
+  return {
+    words: wordsOf([getTileName(family), ...texts].join(' ')),
+    phones: familyMembers.flatMap(({ approvedPhone, phoneIsVisibleOnProfile }) =>
+      phoneIsVisibleOnProfile && approvedPhone ? [approvedPhone] : [],
+    ),
+  };
+});
+
+/** Each word of the query must match somewhere, and the parts of a number one after another. */
 export const matchFriendSearch = (
   query: string,
-  { familyName, familyMembers }: Pick<User, 'familyName' | 'familyMembers'>,
+  family: Pick<User, 'familyName' | 'familyMembers'>,
 ): boolean => {
-  const phones = familyMembers.flatMap(({ approvedPhone, phoneIsVisibleOnProfile }) =>
-    phoneIsVisibleOnProfile && approvedPhone ? [approvedPhone] : [],
-  );
-  const words = [
-    familyName,
-    ...familyMembers.flatMap(({ name, lastName, profileEmail }) => [
-      name,
-      lastName,
-      profileEmail?.isVisibleOnProfile ? profileEmail.email : '',
-    ]),
-  ].flatMap(wordsOf);
+  const { words, phones } = getFindable(family);
+  let rests = phones;
 
-  return wordsOf(query).every(
-    typed => words.some(word => word.startsWith(typed)) || phones.some(phone => phone.includes(typed)),
-  );
+  return wordsOfQuery(query).every(typed => {
+    if (words.some(word => word.startsWith(typed))) return true;
+    rests = rests.flatMap(rest => {
+      const place = rest.indexOf(typed);
+
+      return place < 0 ? [] : rest.slice(place + typed.length);
+    });
+
+    return rests.length > 0;
+  });
 };
 
 /** Each user's id to those of the others who share a directory with them. */

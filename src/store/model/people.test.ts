@@ -31,6 +31,14 @@ describe('the search for a friend', () => {
     ],
   });
 
+  /** Its address shows only where there is no name. */
+  const invited = makeFamilyMember({
+    name: '',
+    approvedPhone: '+12003012340',
+    phoneIsVisibleOnProfile: true,
+    profileEmail: { email: 'lena.k@example.com' },
+  });
+
   it.each([
     ['', true],
     ['riv', true],
@@ -50,6 +58,19 @@ describe('the search for a friend', () => {
     ['ada@', false],
   ])('"%s" finds the family: %s', (query, expected) => {
     expect(matchFriendSearch(query, family)).toBe(expected);
+  });
+
+  it.each([
+    ['+1 (200) 300-1234', family],
+    ['Mensah', makeUser({ familyName: 'Osei/Mensah' })],
+    ['Nia', makeUser({ familyMembers: [makeFamilyMember({ name: 'Antonia (Nia)' })] })],
+    ['garcia', makeUser({ familyName: '🌻García' })],
+    ['🌻', makeUser({ familyName: 'García 🌻' })],
+    ['احمد', makeUser({ familyName: 'عائلة أحمد' })],
+    ['lena.k', makeUser({ familyName: '', familyMembers: [invited] })],
+  ])('"%s" finds what stands on the screen', (query, shown) => {
+    expect(matchFriendSearch(query, shown)).toBe(true);
+    expect(matchFriendSearch(query, makeUser({ familyName: 'Other', familyMembers: [invited] }))).toBe(false);
   });
 });
 

@@ -24,8 +24,10 @@ const ContactPicker = ({ community }: { community: Directory }) => {
   const ownNumber = useAppSelector(
     state => select.selfUser.data(state).phone ?? select.selfUser.signedInMember(state)?.approvedPhone,
   );
+  const name = useParameterizedSelector(select.selfUser.communityName, community);
   const { keyboardHeight } = useKeyboard();
   const book = useAddressBook();
+  const accounts = useAppSelector(select.contacts.registeredContactsMap);
   const actions = useContactActions(community);
   const { list, query, setQuery, searched } = useListSearch<Contact>();
 
@@ -47,7 +49,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
       />
       <FlatList
         ref={list}
-        data={book.isGranted ? filterContacts(book.contacts, searched, typedNumber) : []}
+        data={book.isGranted ? filterContacts(book.contacts, searched, typedNumber, accounts) : []}
         keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item }) => (
           <InviteContactRow {...shared} contact={item} addToGroupEnabled={!isForChat} />
@@ -55,7 +57,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
         ListFooterComponent={
           needsPanel ? (
             <PermissionPanel
-              communityName={community.name}
+              communityName={name}
               isForChat={isForChat}
               isDecided={book.isDecided}
               onEnable={book.enable}
@@ -73,7 +75,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
         contentContainerStyle={{ paddingBottom: keyboardHeight }}
       />
       <EnableContactsNux
-        directoryName={community.name}
+        directoryName={name}
         isVisible={book.isHintShown}
         onEnableContacts={book.enable}
         onNotNow={book.hideHint}

@@ -10,6 +10,7 @@ const contact = (givenName: string, familyName: string, ...numbers: string[]): C
 });
 
 const ines = contact('Inés', 'Duarte', '+12003000021', '+442079460000');
+const accounts = { '+12015550100': makeUser({ familyName: 'Lindholm' }) };
 const contacts = [ines, contact('Sam', "O'Neil", '+12015550100'), contact('明', '李', '+12015550101')];
 
 it.each([
@@ -17,6 +18,7 @@ it.each([
   ['ines d', ['Inés']],
   ['o’n', ['Sam']],
   ['duarte!', ['Inés']],
+  ['lindholm', ['Sam']],
   ['Duarte Ines ', ['Inés']],
   ['李', ['明']],
   ['+1 (201) 555', ['Sam', '明']],
@@ -24,7 +26,7 @@ it.each([
   ['+555', []],
 ])('the search for "%s" finds %j', (search, names) => {
   expect(
-    filterContacts(contacts, search, readNumber(search, 'US')).map(({ givenName }) => givenName),
+    filterContacts(contacts, search, readNumber(search, 'US'), accounts).map(({ givenName }) => givenName),
   ).toEqual(names);
 });
 
@@ -40,6 +42,14 @@ it.each([
 
 it('shows a number once there are digits after its calling code', () => {
   expect(['+1', '+12003000020'].map(formatTypedNumber)).toEqual([undefined, '+1 200-300-0020']);
+});
+
+it('finds the household of the typed number where one contact has those of two', () => {
+  const [one, other] = [makeUser({ id: 7 }), makeUser({ id: 8 })];
+  const both = { '+12003000021': one, '+442079460000': other };
+
+  expect(describeContact(ines, '+44207', both)).toMatchObject({ account: other, number: '+442079460000' });
+  expect(describeContact(ines, undefined, both)).toMatchObject({ account: one, number: '+12003000021' });
 });
 
 it('shows the number that has an account, unless another is searched for', () => {

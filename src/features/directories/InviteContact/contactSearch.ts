@@ -9,10 +9,14 @@ const nameOf = ({ givenName, familyName }: Contact) => [givenName, familyName].f
 
 const onlyWords = (text: string) => TextUtil.toSearchable(text).replace(/[^\p{L}\p{N} ]/gu, '');
 
+type Accounts = Readonly<Record<string, User | undefined>>;
+
+/** A contact whose family has an account stands under that family's name, and keeps its own below. */
 export const filterContacts = (
   contacts: readonly Contact[],
   search: string,
   typedNumber: string | undefined,
+  accounts: Accounts,
 ): readonly Contact[] => {
   if (typedNumber) {
     return contacts.filter(({ phoneNumbers }) =>
@@ -21,19 +25,20 @@ export const filterContacts = (
   }
   const wanted = onlyWords(search);
 
-  return contacts.filter(contact => TextUtil.holdsWords(onlyWords(nameOf(contact)), wanted));
+  return contacts.filter(contact => {
+    const { account } = describeContact(contact, undefined, accounts);
+
+    return TextUtil.holdsWords(onlyWords(`${nameOf(contact)} ${account?.familyName ?? ''}`), wanted);
+  });
 };
 
 /** What the row of a contact shows. */
-export const describeContact = (
-  contact: Contact,
-  typedNumber: string | undefined,
-  accounts: Readonly<Record<string, User | undefined>>,
-) => {
+export const describeContact = (contact: Contact, typedNumber: string | undefined, accounts: Accounts) => {
   const numbers = contact.phoneNumbers.map(({ formattedPhoneNumber }) => formattedPhoneNumber);
-  const registered = numbers.find(each => accounts[each]);
-  const number =
-    numbers.find(each => typedNumber && each.startsWith(typedNumber)) ?? registered ?? numbers[0] ?? '';
+  const typed = numbers.filter(each => typedNumber && each.startsWith(typedNumber));
+  // One contact may have the numbers of two households, such as those of separated parents.
+  const registered = [...typed, ...numbers].find(each => accounts[each]);
+  const number = typed.find(each => each === registered) ?? typed[0] ?? registered ?? numbers[0] ?? '';
   const isNamedByNumber = contact.givenName?.replace(/[\s-]/g, '') === number;
 
   return {

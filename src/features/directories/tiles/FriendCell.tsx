@@ -4,11 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { FriendCellMask } from '../../../components';
 import { pushFriendProfile } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
-import { getFamilyDirectoryRoles } from '../../../store/model';
+import { getFamilyDirectoryRoles, getTileName } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { EUserDataSource, type KnownUser } from '../../../types';
-import { TextUtil } from '../../../utils';
 import { FamilyTile } from './FamilyTile';
 import { FriendCellAction } from './FriendCellAction';
 
@@ -33,8 +32,7 @@ export const FriendCell = memo(function FriendCell({ userId, width, directoryId 
 
   if (!family) return null;
 
-  const address = family.familyMembers?.[0]?.profileEmail?.email;
-  const name = family.familyName || (address && TextUtil.extractAliasFromEmailAddress(address)) || '';
+  const name = getTileName(family);
   const known = Object.values(map).filter(directory => !!directory);
   const roles = getFamilyDirectoryRoles(map[directoryId ?? 0], family.familyMembers, known, map);
 
