@@ -335,7 +335,7 @@ test('the later of two taps leads, however long the first one loads', async ({ p
     () => (tandrelStore as { getState(): RootState }).getState().availabilities[0]!.id,
   );
   const path = `/corvane/availabilitys/${getTogether}`;
-  const tap = (data: object) =>
+  const tap = (data: Record<string, unknown>) =>
     page.evaluate(event => tandrelStandIns.openNotification({ data: event }), data);
 
   await backend.dev('faults', { path, delay_ms: 6000 });
