@@ -10,7 +10,7 @@ import {
   type Path,
   type Resolver,
 } from 'react-hook-form';
-import type { AnyObjectSchema, ObjectSchema } from 'yup';
+import type { AnyObjectSchema, MessageParams, ObjectSchema, ValidationError } from 'yup';
 
 import { changesOf, ObjectUtil, type Sketch, type Together } from '../utils';
 import { useIsUnanswered } from './useSketch';
@@ -27,24 +27,51 @@ type Options<Values> = {
   checksStored?: boolean;
 };
 
-/** A fault that was stored, in a value that is left alone, is not this parent's to mend. */
-const forgiveStored =
-  <Values extends FieldValues>(check: Resolver<Values>): Resolver<Values, Values> =>
-  async (values, stored, options) => {
-    // Together, so that the answers about quick changes come in their order.
-    const [result, { errors: storedErrors }] = await Promise.all([
-      check(values, undefined, options),
-      check(stored ?? values, undefined, options),
-    ]);
-    if (!stored || Object.keys(result.errors).length === 0) return result;
+/**
+ * Whether a fault was stored, and this parent has changed nothing that its rule reads: then it is not hers to mend. A
+ * missing required value always is. So is the fault of a rule for the whole form: one between some fields therefore
+ * stands at the field that shows its message, and reads the others from `this.parent`.
+ */
+const isStoredFault = (
+  schema: ObjectSchema<FieldValues>,
+  name: string,
+  values: FieldValues,
+  stored: FieldValues,
+): boolean => {
+  if (!(name in schema.fields)) return false;
+  const read = new Set<string>();
+  const watched = new Proxy(values, {
+    get: (fields, field: string) => {
+      read.add(field);
+      return fields[field];
+    },
+  });
+  try {
+    schema.validateSyncAt(name, watched, { abortEarly: false });
+    return false;
+  } catch (error) {
+    const isMissing = ({ params }: ValidationError) => {
+      const { value, originalValue, spec } = params as Partial<MessageParams>;
 
+      return !spec?.optional && [value, originalValue].some(ObjectUtil.isEmpty);
+    };
+
+    return (
+      [...read].every(field => ObjectUtil.isEqual(values[field], stored[field])) &&
+      !(error as ValidationError).inner.some(isMissing)
+    );
+  }
+};
+
+const forgiveStored =
+  <Values extends FieldValues>(
+    check: Resolver<Values>,
+    schema: ObjectSchema<FieldValues>,
+  ): Resolver<Values, Values> =>
+  async (values, stored, options) => {
+    const result = await check(values, undefined, options);
     const errors = Object.fromEntries(
-      Object.entries(result.errors).filter(
-        ([name]) =>
-          ObjectUtil.isEmpty(stored[name]) ||
-          !ObjectUtil.isEqual(values[name], stored[name]) ||
-          !ObjectUtil.isEqual(result.errors[name], storedErrors[name]),
-      ),
+      Object.entries(result.errors).filter(([name]) => !isStoredFault(schema, name, values, stored ?? {})),
     ) as FieldErrors<Values>;
 
     return Object.keys(errors).length > 0 ? { values: {}, errors } : { values, errors: {} };
@@ -66,7 +93,7 @@ export const useValidatedForm = <Values extends FieldValues>(
   }) as Resolver<Values>;
   const form = useForm<Values, Values>({
     mode: 'onChange',
-    resolver: checksStored ? (check as Resolver<Values, Values>) : forgiveStored(check),
+    resolver: checksStored ? (check as Resolver<Values, Values>) : forgiveStored(check, schema),
     context: stored,
     defaultValues: stored as DefaultValues<Values>,
   });

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useFormState } from 'react-hook-form';
 
 import { useValidatedForm } from '../../../hooks';
 import { useAppDispatch, useAppSelector } from '../../../store';
@@ -30,12 +31,15 @@ export const useFyiForm = (fyi: ResolvedFyi | null, { sketch, mode, directoryId 
     together: timingPairs,
     checksStored: isReview,
   });
-  const { trigger, subscribe } = form;
+  const { control, trigger, subscribe } = form;
+  const { isDirty } = useFormState({ control });
 
-  // What Quillet got wrong shows before any edit, as it keeps the draft from being published.
+  // What Quillet got wrong shows before any edit, as it keeps the draft from being published. A live FYI without a
+  // title, as from a calendar, needs one at the first change.
+  const isChecked = isReview || (isEditing && isDirty);
   useEffect(() => {
-    if (isReview) trigger().catch(reportQuietly(dispatch));
-  }, [dispatch, isReview, trigger]);
+    if (isChecked) trigger().catch(reportQuietly(dispatch));
+  }, [dispatch, isChecked, trigger]);
 
   useEffect(
     () =>
