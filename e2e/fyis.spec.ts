@@ -135,6 +135,7 @@ test.describe('east of Greenwich', () => {
 
     await button(page, /^Sunflowers Reading circle/).click();
     await button(page, 'Edit FYI').click();
+    for (const last of [first.add(1, 'day'), first]) await setDay(page, 'End date', last);
     await expect(button(page, 'Save')).toBeDisabled();
     await field(page, 'Title').fill('Story circle');
     await button(page, 'Save').click();

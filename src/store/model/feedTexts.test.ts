@@ -11,6 +11,7 @@ it.each<[Partial<CommunityFyi>, string]>([
   [{ endDate: '2026-03-09' }, 'Mon Mar 9'],
   [{ startTime: '15:00:00' }, 'Mon Mar 9, 3:00 PM'],
   [{ startTime: '15:00:00', endDate: '2026-03-09', endTime: '17:00:00' }, 'Mon Mar 9, 3:00 PM - 5:00 PM'],
+  [{ startTime: '15:00:00', endTime: '17:00:00' }, 'Mon Mar 9, 3:00 PM - 5:00 PM'],
   [{ endDate: '2026-03-11' }, 'Mon Mar 9 - Wed Mar 11'],
   [
     { startTime: '18:00:00', endDate: '2026-03-11', endTime: '10:00:00' },

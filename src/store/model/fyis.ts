@@ -28,14 +28,16 @@ const at = (date: string | undefined, time: string) => {
 
 const toInstant = (date: Dayjs) => (date.isValid() ? date.toISOString() : undefined);
 
+/** Those from a calendar may have no end date. */
+const getLastDay = ({ startDate, endDate }: Pick<CommunityFyi, 'startDate' | 'endDate'>) =>
+  endDate || startDate;
+
 export const denormalizeFyi = (
   fyi: CommunityFyi,
   users: UserMap,
   directoryMap: DirectoryMap,
 ): ResolvedFyi => {
-  const { startDate, startTime, endDate, endTime } = fyi;
-  const start = at(startDate, startTime || '00:00:00');
-  const end = endDate ? at(endDate, endTime || '23:59:59') : start.hour(23).minute(59);
+  const { startDate, startTime, endTime } = fyi;
 
   return {
     ...fyi,
@@ -43,8 +45,8 @@ export const denormalizeFyi = (
     reviewedBy: users[fyi.reviewedBy ?? 0],
     directory: directoryMap[fyi.directory],
     toolType: EToolType.FYI,
-    startDatetime: toInstant(start),
-    endDatetime: toInstant(end),
+    startDatetime: toInstant(at(startDate, startTime || '00:00:00')),
+    endDatetime: toInstant(at(getLastDay(fyi), endTime || '23:59:59')),
   };
 };
 
@@ -76,13 +78,12 @@ export const getTimeRepresentation = ({
   startDatetime,
   endDatetime,
   startTime,
-  endDate,
   endTime,
-}: Pick<ResolvedFyi, 'startDatetime' | 'endDatetime' | 'startTime' | 'endDate' | 'endTime'>): string => {
+}: Pick<ResolvedFyi, 'startDatetime' | 'endDatetime' | 'startTime' | 'endTime'>): string => {
   if (!startDatetime) return '';
   const withTime = `${DateFormat.Client}, ${TimeFormat.CLIENT}`;
   const start = dayjs(startDatetime).format(startTime ? withTime : DateFormat.Client);
-  if (!endDate || !endDatetime) return start;
+  if (!endDatetime) return start;
 
   const end = dayjs(endDatetime);
   if (end.isSame(startDatetime, 'day'))
@@ -108,9 +109,15 @@ export type ChangedFyiFields = {
 };
 
 /** What an update draft would change in its live FYI. */
-export const getChangedFyiFields = (original: ComparedFyi, changed: ComparedFyi): ChangedFyiFields =>
-  Object.fromEntries(
+export const getChangedFyiFields = (original: ComparedFyi, changed: ComparedFyi): ChangedFyiFields => {
+  const [before, after] = [
+    { ...original, endDate: getLastDay(original) },
+    { ...changed, endDate: getLastDay(changed) },
+  ];
+
+  return Object.fromEntries(
     comparedFields
-      .filter(field => original[field] !== changed[field])
-      .map(field => [field, { original: original[field], changed: changed[field] }]),
+      .filter(field => before[field] !== after[field])
+      .map(field => [field, { original: before[field], changed: after[field] }]),
   );
+};

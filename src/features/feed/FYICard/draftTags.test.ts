@@ -14,7 +14,10 @@ it.each<[Partial<CommunityFyi>, string[][]]>([
     { publishedVersion: 1, title: 'Photos', endTime: '11:00:00' },
     [['Update', 'Title', 'Timing'], ['Needs review']],
   ],
-  [{ publishedVersion: 1, descriptionV2: 'Smile' }, [['Update', 'Description'], ['Needs review']]],
+  [
+    { publishedVersion: 1, descriptionV2: 'Smile', endDate: '2026-03-09' },
+    [['Update', 'Description'], ['Needs review']],
+  ],
   [{ isRejected: true }, [['Discarded']]],
   [{ isRejected: true, autoReviewReason: DUPE_OF_NEWER_DRAFT }, [['Duplicate']]],
   [{ isRejected: true, autoReviewReason: STALE_AT_EXTRACTION_TIME }, [['Stale']]],
