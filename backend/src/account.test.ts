@@ -85,6 +85,14 @@ describe('what a household may do', () => {
     expect([seen.status, unseen.status]).toEqual([200, 404]);
   });
 
+  it('gives no adult access without a number', async () => {
+    const { as } = await signIn('0002');
+    const { body: adult } = await as('POST', '/family_members', { type: 'A', name: 'Stefan' });
+    const access = { approved_phone: null, phone_has_account_access: true };
+
+    expect((await as('PATCH', `/family_members/${adult.id}`, access)).status).toBe(400);
+  });
+
   it('joins a community with its invite code', async () => {
     const { user: leader } = await signIn('0001');
     const link: string = leader.directories.find(

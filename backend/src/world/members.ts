@@ -37,6 +37,8 @@ const changed = (world: World, household: Household, member: Member, news: Push[
 
 const apply = (world: World, household: Household, member: Member, changes: Partial<Member>) => {
   if (changes.approvedPhone) requireFreePhone(world, changes.approvedPhone, member);
+  if (changes.phoneHasAccountAccess && !(changes.approvedPhone ?? member.approvedPhone))
+    throw invalid('Access needs a number to sign in with.');
   const email = changes.profileEmail?.email;
   const isNewEmail = Boolean(email) && email !== member.profileEmail?.email;
   const isVerified = !isNewEmail && (member.profileEmail?.isVerified ?? false);

@@ -9,7 +9,7 @@ import { RouteConstants } from '../../../constants';
 import { useValidatedForm } from '../../../hooks';
 import { defaultCountryCode } from '../../../platform/carrier';
 import { useAppDispatch, useAppSelector } from '../../../store';
-import { FamilyMemberAction } from '../../../store/actions';
+import { FamilyMemberAction, reportQuietly } from '../../../store/actions';
 import { select, selectSelectedFamilyMembersWithoutApprovedPhoneAsArray } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { GlobalSpinner, PhoneUtil } from '../../../utils';
@@ -28,9 +28,10 @@ export const FamilyMembersPhoneNumbersScreen = () => {
   const countryCode = useAppSelector(select.appState.countryCode) || defaultCountryCode;
   const [adults] = useState(useAppSelector(selectSelectedFamilyMembersWithoutApprovedPhoneAsArray));
 
-  const { control, handleSubmit } = useValidatedForm<Values>(
+  const { control, handleSubmit, trigger } = useValidatedForm<Values>(
     object({ familyMembers: array(approvedPhoneNumbersSchema(countryCode)) }),
     { familyMembers: adults.map(({ suggestedApprovedPhone = '' }) => ({ suggestedApprovedPhone })) },
+    { checksStored: true },
   );
   const { isValid, isSubmitting } = useFormState({ control });
   const entries = useWatch({ control, name: 'familyMembers' });
@@ -44,6 +45,11 @@ export const FamilyMembersPhoneNumbersScreen = () => {
     return entry.countryCode === countryCode ? entry.phone : PhoneUtil.formatIncomplete(typed);
   };
 
+  // What she typed on an earlier visit may be half a number.
+  useEffect(() => {
+    trigger().catch(reportQuietly(dispatch));
+  }, [dispatch, trigger]);
+
   // For the way back and here again. On a phone, the back arrow leaves no field.
   useEffect(() => {
     adults.forEach(({ key }, index) => dispatch(patchRow(key, () => entries[index])));
@@ -54,13 +60,10 @@ export const FamilyMembersPhoneNumbersScreen = () => {
   const saveNumbers = async () =>
     settleAll(
       adults.flatMap(({ id }, index) => {
-        const changes = {
-          approvedPhone: numbers[index],
-          phoneHasAccountAccess: true,
-          phoneIsVisibleOnProfile: false,
-        };
+        const approvedPhone = numbers[index];
+        const changes = { approvedPhone, phoneHasAccountAccess: true, phoneIsVisibleOnProfile: false };
 
-        return id ? dispatch(FamilyMemberAction.updateMemberInfo(id, changes)) : [];
+        return id && approvedPhone ? dispatch(FamilyMemberAction.updateMemberInfo(id, changes)) : [];
       }),
     );
 
