@@ -6,7 +6,7 @@ import { closeSheet, openCard, openFeed, row, sheet } from './feedSteps';
 import { expect, test, type Family } from './fixtures';
 import { fillInGetTogether, startHosting, tomorrow } from './hostingSteps';
 import { button, field } from './locators';
-import { closeSheet as closePicker, pickTime } from './pickers';
+import { closeSheet as closePicker, pickDay, pickTime } from './pickers';
 
 const path = '/corvane/availabilitys';
 const couldNotSave = "Couldn't save change.  Please try again.";
@@ -113,6 +113,32 @@ test('a parent proposes a get-together, and loses nothing when it is refused', a
   await expect(page.getByRole('heading', { name: 'Kite afternoon' })).toBeVisible();
   await expect(field(page, 'Message')).toBeVisible();
   await expect(row(guest, 'Kite afternoon')).toHaveCount(1);
+});
+
+test('a get-together whose start passes while a parent looks at it gets another one', async ({
+  page,
+  signedIn,
+}) => {
+  await page.clock.install();
+  await signedIn(page, marchetti);
+  await startHosting(page, 'Create');
+  await fillInGetTogether(page);
+  await button(page, 'Select invitees').click();
+  await tick(page, 'Osei');
+  await button(page, 'Next').click();
+  await expect(page.getByRole('article')).toContainText('Kite afternoon');
+
+  await page.clock.fastForward('48:00:00');
+  await button(page, 'Share').click();
+  await expect(shown(page, 'Event start must be 30 min out')).toBeInViewport();
+  await expect(button(page, 'Select invitees')).toBeDisabled();
+  await button(page, /^Date/).click();
+  await pickDay(page, tomorrow.add(4, 'day'), { closesItself: true });
+  await button(page, 'Select invitees').click();
+  await button(page, 'Next').click();
+  await button(page, 'Share').click();
+  await expect(page.getByRole('heading', { name: 'Kite afternoon' })).toBeVisible();
+  await expect(field(page, 'Message')).toBeVisible();
 });
 
 test('a parent proposes one in a chat and makes another family its host', async ({

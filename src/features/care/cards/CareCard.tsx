@@ -33,6 +33,8 @@ type CareCardControls = {
   onHeaderPressed?: () => void;
   /** Makes the details an editor. */
   onDetailsChanged?: (details: string) => void;
+  /** Shows all of it, also when its times have passed while it was written. */
+  isDraft?: boolean;
 };
 
 type Props = CareCardControls & { swapType: SwapType; tool?: Tool; post: Post };
@@ -70,7 +72,7 @@ const Terms = ({ swapType, tool, onDetailsChanged }: Props) => {
 
 /** A care ask, offer or swap at a glance: open, accepted or expired. */
 export const CareCard = (props: Props) => {
-  const { swapType, tool, post, onHeaderPressed } = props;
+  const { swapType, tool, post, onHeaderPressed, isDraft } = props;
   const { isExpired } = post;
   const creator = post.creator ?? tool?.creator;
   const fulfilledBy = props.fulfilledBy ?? post.fulfilledBy;
@@ -80,7 +82,7 @@ export const CareCard = (props: Props) => {
 
   // By the tool: its post may still name a family that has called off, and nobody names one that is gone.
   const isAccepted = !!(tool ? tool.fulfilledBy : fulfilledBy);
-  const hasLapsed = (tool ? isCareToolInPast(tool) : isExpired) && !isAccepted;
+  const hasLapsed = (tool ? isCareToolInPast(tool) : isExpired) && !isAccepted && !isDraft;
   const isOpenToSelf = !isAccepted || creator?.id === selfId || fulfilledBy?.id === selfId;
   const isPressable = !!onHeaderPressed && !hasLapsed && !isExpired && isOpenToSelf;
   const { label, icon } = cardLooks[swapType][hasLapsed ? 'expired' : 'active'];

@@ -7,15 +7,16 @@ import type { CareToolDraft } from '../careKinds';
 type Props = { swapType: SwapType; draft: CareToolDraft; onDetailsChanged?: (details: string) => void };
 
 /** A swap names the own family; an ask and an offer are "from You". */
-export const DraftCard = ({ swapType, draft, ...editor }: Props) => {
+export const DraftCard = ({ swapType, draft, onDetailsChanged }: Props) => {
   const self = useAppSelector(select.selfUser.data);
+  const controls = { isDraft: true, onDetailsChanged };
 
   switch (swapType) {
     case SwapType.CARE_ASK:
-      return <CareAskCard {...editor} data={{ extraData: { request: draft } }} />;
+      return <CareAskCard {...controls} data={{ extraData: { request: draft } }} />;
     case SwapType.CARE_OFFER:
-      return <CareOfferCard {...editor} data={{ extraData: { offer: draft } }} />;
+      return <CareOfferCard {...controls} data={{ extraData: { offer: draft } }} />;
     case SwapType.CARE_SWAP:
-      return <CareSwapCard {...editor} data={{ extraData: { careSwap: draft, creator: self } }} />;
+      return <CareSwapCard {...controls} data={{ extraData: { careSwap: draft, creator: self } }} />;
   }
 };

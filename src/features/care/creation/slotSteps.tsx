@@ -1,12 +1,12 @@
 import { useEffect, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button, TextLine } from '../../../components';
+import { Button, LiveText, TextLine } from '../../../components';
 import { AppConstants, RouteConstants, SwapType } from '../../../constants';
-import { useDismissableNux } from '../../../hooks';
+import { TimeHook, useDismissableNux } from '../../../hooks';
 import { useCancelOnBack } from '../../../routing';
 import { useAppSelector } from '../../../store';
-import { formatSlot, splitSwapSlots } from '../../../store/model';
+import { formatSlot, isSlotInPast, splitSwapSlots } from '../../../store/model';
 import { Theme } from '../../../theme';
 import type { SlotOption } from '../../../types';
 import { CareStep, useWayBack } from '../CareStep';
@@ -16,6 +16,7 @@ import { CareOnboardingNUX } from './CareOnboardingNUX';
 import type { StepProps } from './useStep';
 
 const MAX_PICKS = 3;
+const allPassed = 'These times have passed. Please choose another.';
 
 type Props = Omit<ComponentProps<typeof CareStep>, 'footer' | 'children'> & {
   heading: { title: string } | { titleComponent: ReactNode };
@@ -24,20 +25,33 @@ type Props = Omit<ComponentProps<typeof CareStep>, 'footer' | 'children'> & {
   onNext: () => void;
 };
 
-const SlotStep = ({ heading, picks, onChange, onNext, ...frame }: Props) => (
-  <CareStep
-    {...frame}
-    footer={<Button.Primary label="Next" disabled={picks.length === 0} onPress={onNext} />}
-  >
-    <Form.SlotSelection
-      {...heading}
-      value={picks}
-      onChange={onChange}
-      optionCount={MAX_PICKS}
-      days={AppConstants.form.SLOT_SELECTION_DAYS}
-    />
-  </CareStep>
-);
+const SlotStep = ({ heading, picks, onChange, onNext, ...frame }: Props) => {
+  const hasNoneToCome = TimeHook.useByClock(() =>
+    picks.every(({ slotDate, slotInDay }) => isSlotInPast(slotDate, slotInDay)),
+  );
+
+  return (
+    <CareStep
+      {...frame}
+      footer={
+        <>
+          {hasNoneToCome && picks.length > 0 && (
+            <LiveText variant="smallMedium" color="lightRed" style={styles.note} text={allPassed} />
+          )}
+          <Button.Primary label="Next" disabled={hasNoneToCome} onPress={onNext} />
+        </>
+      }
+    >
+      <Form.SlotSelection
+        {...heading}
+        value={picks}
+        onChange={onChange}
+        optionCount={MAX_PICKS}
+        days={AppConstants.form.SLOT_SELECTION_DAYS}
+      />
+    </CareStep>
+  );
+};
 
 /** Begins a new tool, or the edit of a stored one. In a swap it asks when care is needed. */
 export const FirstSlotStep = (step: StepProps) => {
@@ -94,4 +108,4 @@ export const SwapOfferSlotStep = (step: StepProps) => {
   );
 };
 
-const styles = StyleSheet.create({ heading: { gap: Theme.spacing(1.5) } });
+const styles = StyleSheet.create({ heading: { gap: Theme.spacing(1.5) }, note: { textAlign: 'center' } });

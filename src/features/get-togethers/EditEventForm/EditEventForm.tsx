@@ -5,7 +5,7 @@ import { Keyboard } from 'react-native';
 import { ClosingHeader, FormSheet, type HalfSheetHandle } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { heldBack } from '../../../errors';
-import { asChange, useStoredBefore, useValidatedForm } from '../../../hooks';
+import { asChange, TimeHook, useStoredBefore, useValidatedForm } from '../../../hooks';
 import { useAvailabilityGuard, useCancelOnBack, useCloseScreens, useRouteParams } from '../../../routing';
 import { useAppDispatch } from '../../../store';
 import { reportQuietly } from '../../../store/actions';
@@ -79,10 +79,11 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
   useEffect(() => {
     if (isDirty) trigger().catch(reportQuietly(dispatch));
   }, [isDirty, trigger, dispatch]);
-  const timeError =
+  const timeError = TimeHook.useByClock(() =>
     isDirty && !values.slotStartTime
       ? 'Start time is a required field'
-      : getTimeError(values, values.slotStartTime !== stored.slotStartTime);
+      : getTimeError(values, values.slotStartTime !== stored.slotStartTime),
+  );
 
   const submit = (confirmsTime: boolean) =>
     handleSubmit(async submitted => {

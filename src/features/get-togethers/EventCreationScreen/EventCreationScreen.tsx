@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button, ClosingHeader, FormSheet, Text } from '../../../components';
 import { EIrlSubType, EWhereType, RouteConstants } from '../../../constants';
-import { asChange, useValidatedForm } from '../../../hooks';
+import { asChange, TimeHook, useValidatedForm } from '../../../hooks';
 import { useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { UserFlagsAction } from '../../../store/actions';
@@ -54,7 +54,7 @@ export const EventCreationScreen = () => {
   );
   const { isValid } = useFormState({ control });
   const values = { ...blank, ...useWatch({ control }) };
-  const timeError = getTimeError(values, true);
+  const timeError = TimeHook.useByClock(() => getTimeError(values, true));
   const isComplete =
     isValid && !!values.slotDate && !!values.slotStartTime && !timeError && (!isChildPlayDate || !!child);
 

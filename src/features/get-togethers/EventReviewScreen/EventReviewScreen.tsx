@@ -19,7 +19,7 @@ import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
 import { TextUtil } from '../../../utils';
-import { planOf } from '../EventForm';
+import { getTimeError, planOf } from '../EventForm';
 import { EventPreviewCard } from '../EventPreviewCard';
 import { useIsThere } from '../useIsThere';
 
@@ -85,8 +85,19 @@ export const EventReviewScreen = () => {
     }
   };
 
-  const share = () =>
-    saveUnderSpinner(async () => {
+  /** The start may have passed since, and the form says so. What went out without an answer may be made all the same. */
+  const returnIfTooLate = () => {
+    const { slotDate, slotStartTime = '', slotEndTime = '' } = a10yPayload;
+    const isTooLate =
+      !sketch.isUnanswered() && !!getTimeError({ slotDate, slotStartTime, slotEndTime }, true);
+    if (isTooLate) close(2);
+
+    return isTooLate;
+  };
+
+  const share = async () => {
+    if (returnIfTooLate()) return;
+    const isShared = await saveUnderSpinner(async () => {
       const created = await createOnce(sketch, body, {
         create: (first, requestKey) => dispatch(AvailabilityAction.addAvailability(first, requestKey)),
         correct,
@@ -97,6 +108,8 @@ export const EventReviewScreen = () => {
       if (body.groupChat) openChat(chatScreen[ChatType.DEFAULT](body.groupChat));
       else if (created) openChat(chatScreen[ChatType.EVENT](created.id));
     });
+    if (!isShared) returnIfTooLate();
+  };
 
   return (
     <FormSheet
