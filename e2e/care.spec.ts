@@ -66,6 +66,14 @@ const slotDatesOf = async (family: Family, kind: 'care_asks' | 'care_swaps') => 
   return own!.slot_options.map(({ slot_date: date }) => date);
 };
 
+/** The backend then gives all its slots new ids. */
+const rewriteDetails = async (family: Family, kind: 'care_asks' | 'care_swaps', text: string) => {
+  type Tool = { id: number; creator: number; fulfilled_by?: number | null; slot_options: object[] };
+  const { data } = await family.call<{ data: Tool[] }>('GET', `corvane/${kind}`);
+  const { id, slot_options } = data.find(({ creator, fulfilled_by: by }) => creator === family.id && !by)!;
+  await family.call('PUT', `corvane/${kind}/${id}`, { details: text, slot_options });
+};
+
 const expectInFeed = async (page: Page, titles: string[]) => {
   await button(page, 'Close').click();
   await expect(heading(page, 'Garden crew')).toBeVisible();
@@ -176,6 +184,7 @@ test('a swap is accepted at the second try, and refused to whoever comes later',
   };
   await reachReview(page, osei);
   await reachReview(late, nguyenWalsh);
+  await rewriteDetails(await backend.family(marchetti), 'care_swaps', 'Bring wellies');
 
   await failOnce(backend, 'POST', 'care_swaps/*/fulfill');
   await button(page, 'Accept').click();
@@ -261,8 +270,8 @@ test('an ask is changed while another family is about to accept it', async ({
   await expect(shown(page, 'Nia eats <b>no</b> nuts').last()).toBeVisible();
 
   await expect(slots(helper)).toHaveCount(3);
-  await expect(helper.getByRole('radio', { checked: true })).toHaveCount(0);
-  await expect(button(helper, 'Confirm')).toBeDisabled();
+  await expect(slots(helper).first()).toBeChecked();
+  await expect(button(helper, 'Confirm')).toBeEnabled();
   await helper.getByRole('radio', { name: 'dinnertime' }).click();
   await expect(button(helper, 'Start time, 6:00 PM')).toBeVisible();
   await button(helper, 'Confirm').click();
@@ -291,6 +300,29 @@ test('a swap is deleted while another family accepts it', async ({ page, newPhon
     await expect(heading(phone, 'Garden crew')).toBeVisible();
     await expect(shown(phone, 'Marchetti deleted their care swap').last()).toBeVisible();
   }
+});
+
+test('care begun in the evening gets another time the next day', async ({ page, inGarden }) => {
+  await inGarden(page, nguyenWalsh);
+  await button(page, 'Add to chat').click();
+  await button(page, 'Ask for care').click();
+  await button(page, 'Got it').click();
+  await expect(button(page, 'Got it')).toBeHidden();
+  await pickSlot(page, 2, 'Morning');
+  await button(page, 'Next').click();
+  await details(page).fill('Four children and a dog');
+
+  await page.clock.setFixedTime(dayjs().add(3, 'day').toDate());
+  await expect(details(page)).toHaveValue('Four children and a dog');
+  await button(page, 'Back').click();
+  await expect(shown(page, 'These times have passed. Please choose another.')).toBeInViewport();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await pickSlot(page, 6, 'Morning');
+  await button(page, 'Next').click();
+  await expect(details(page)).toHaveValue('Four children and a dog');
+  await button(page, 'Next').click();
+  await button(page, 'Share').click();
+  await expect(button(page, /^Care ask .* You .*Four children/)).toBeInViewport();
 });
 
 const kinds = [

@@ -20,7 +20,10 @@ export const chooseSlot = async (page: Page, place: number, time: string) => {
 
 /** As with a keyboard, which takes the way of a screen reader. */
 export const pickSlot = async (page: Page, daysOn: number, part: string) => {
-  for (let step = 0; step < daysOn; step++) await days(page).press('ArrowRight');
-  await expect(days(page)).toHaveAttribute('aria-valuenow', String(daysOn));
+  const first = Number(await days(page).getAttribute('aria-valuenow'));
+  for (let day = first + 1; day <= daysOn; day++) {
+    await days(page).press('ArrowRight');
+    await expect(days(page)).toHaveAttribute('aria-valuenow', String(day));
+  }
   await button(page, part).click();
 };

@@ -9,6 +9,7 @@ import {
   EDirectoryType,
   EIrlSubType,
   ESignInFlow,
+  EWhenType,
   EWhereType,
   FamilyMemberType,
   FeedFilter,
@@ -60,8 +61,9 @@ const communityQuestion = () => ({ ...invitationQuestion, onActionCallBack: () =
 const oakSchool = () => getBaseCommunityStructureForElementary('Oak').traverse();
 
 const newSchool = { title: 'Oak School', description: '', zipcode: '97205' };
-const slot = { slotDate: '2030-05-04', slotStartTime: '09:00', slotEndTime: '11:00' };
-const accepted = { ...slot, slotId: 1 };
+const slotDate = '2030-05-04';
+const times = { slotStartTime: '09:00', slotEndTime: '11:00' };
+const accepted = { ...times, slot: { slotDate, slotInDay: EWhenType.MORNING } };
 const slogan = /joyful parenting/;
 
 const editing = (
@@ -300,7 +302,8 @@ const screens: Table['screens'] = {
   [routes.EVENT_REVIEW]: {
     params: () => ({
       a10yPayload: {
-        ...slot,
+        slotDate,
+        ...times,
         type: 'R',
         whereIrl: EWhereType.FOOTLOOSE,
         irlSubtype: EIrlSubType.FAMILY_GATHERING,

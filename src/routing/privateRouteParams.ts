@@ -9,8 +9,7 @@ import type {
   RouteConstants,
   StructuredDirectoryType,
 } from '../constants';
-import type { CareAcceptance } from '../services';
-import type { Community } from '../store/model';
+import type { CareChoice, Community } from '../store/model';
 import type {
   Contact,
   Directory,
@@ -136,10 +135,10 @@ export type SwapFlowParams = Record<
 /** What was chosen on the steps before travels in the params; nothing is stored before the last step. */
 export type SwapAcceptanceParams = {
   [RouteConstants.private.CARE_SWAP_GIVE]: { careSwapId: number };
-  [RouteConstants.private.CARE_SWAP_RECEIVE]: { careSwapId: number; data: CareAcceptance };
+  [RouteConstants.private.CARE_SWAP_RECEIVE]: { careSwapId: number; data: CareChoice };
   [RouteConstants.private.CARE_SWAP_REVIEW]: {
     careSwapId: number;
-    data: { requestData: CareAcceptance; offerData: CareAcceptance | null };
+    data: { requestData: CareChoice; offerData: CareChoice | null };
   };
 };
 

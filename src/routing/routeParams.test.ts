@@ -3,6 +3,7 @@ import {
   EDirectoryType,
   EIrlSubType,
   ESignInFlow,
+  EWhenType,
   EWhereType,
   FamilyMemberType,
   FeedFilter,
@@ -26,7 +27,11 @@ const said = 'Ada Okafor, 12 Elm Street';
 const { public: roots, auth, private: routes } = RouteConstants;
 const directory = { id: 5, name: said, isMacroDir: false, directoryType: EDirectoryType.FRIEND };
 const chat = { autoFocusInput: true };
-const slot = { slotId: 3, slotDate: said, slotStartTime: said, slotEndTime: said };
+const choice = {
+  slot: { id: 3, slotDate: said, slotInDay: EWhenType.MORNING },
+  slotStartTime: said,
+  slotEndTime: said,
+};
 const invitation = { isComingFromGroupChatCreation: true, onInviteCallback: () => {} };
 const newCommunity = { title: said, description: said, note: said, zipcode: said };
 const whoWith = {
@@ -116,8 +121,8 @@ const visits: { [Name in keyof Routes]: Routes[Name] } = {
   [routes.CARE_SWAP_MESSAGES]: { ...chat, swapId: 2 },
   [routes.SWAP_ACCEPTANCE_STACK]: { screen: routes.CARE_SWAP_GIVE, params: { careSwapId: 2 } },
   [routes.CARE_SWAP_GIVE]: { careSwapId: 2 },
-  [routes.CARE_SWAP_RECEIVE]: { careSwapId: 2, data: slot },
-  [routes.CARE_SWAP_REVIEW]: { careSwapId: 2, data: { requestData: slot, offerData: null } },
+  [routes.CARE_SWAP_RECEIVE]: { careSwapId: 2, data: choice },
+  [routes.CARE_SWAP_REVIEW]: { careSwapId: 2, data: { requestData: choice, offerData: null } },
 
   [routes.DIRECTORY_SELECTION]: picker,
   [routes.DIRECTORY_SELECTION_SLIDE_FROM_RIGHT]: picker,

@@ -56,7 +56,7 @@ it('takes the second half of a double tap on the step before for no answer', asy
       pageTitle="Accept swap"
       submitLabel="Review"
       slotOptions={offer.slotOptions}
-      getAvailability={values => previewGetting(offer, offer.slotOptions, self, values)}
+      getAvailability={values => previewGetting(offer, self, values)}
       onSubmit={jest.fn()}
       onClose={jest.fn()}
       onSkip={onSkip}
@@ -74,7 +74,7 @@ it('takes the second half of a double tap on the step before for no answer', asy
 
 it('has nothing to choose or send once the only slot has passed', async () => {
   const offer = offerOn('2027-03-10');
-  const getAvailability = jest.fn(values => previewGetting(offer, offer.slotOptions, self, values));
+  const getAvailability = jest.fn(values => previewGetting(offer, self, values));
   renderInStack(() => (
     <BaseOfferAcceptance
       sketch={acceptanceOf('care offer', 1)}
@@ -88,7 +88,7 @@ it('has nothing to choose or send once the only slot has passed', async () => {
   ));
   await act(() => jest.advanceTimersByTimeAsync(1000));
 
-  expect(getAvailability).toHaveBeenLastCalledWith(expect.objectContaining({ slotId: null }));
+  expect(getAvailability).toHaveBeenLastCalledWith(expect.objectContaining({ slot: null }));
   expect(screen.queryByRole('radio')).toBeNull();
   expect(screen.getByText('All of these times have passed.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();

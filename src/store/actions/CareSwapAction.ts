@@ -1,6 +1,10 @@
+import { heldBack } from '../../errors';
 import { BackendService, type CareAcceptance } from '../../services';
+import type { SlotOption } from '../../types';
+import { isSameSlot, splitSwapSlots, type CareChoice, type ResolvedCareTool } from '../model';
 import { select } from '../selectors';
 import { careSwapSlice } from '../slices';
+import type { AppThunk } from '../types';
 import { makeCareToolActions } from './careToolActions';
 
 const actions = makeCareToolActions({
@@ -19,6 +23,13 @@ const actions = makeCareToolActions({
   requestDeletion: id => BackendService.deleteCareSwap(id),
 });
 
+const toAcceptance = ({ slot, ...times }: CareChoice, slots: readonly SlotOption[]): CareAcceptance => {
+  const slotId = slots.find(option => isSameSlot(option, slot))?.id;
+  if (!slotId) throw heldBack('This time is no longer on offer. Please choose another.');
+
+  return { slotId, slotDate: slot.slotDate, ...times };
+};
+
 export const CareSwapAction = {
   createCareSwap: actions.create,
   fetchCareSwap: actions.fetch,
@@ -27,7 +38,20 @@ export const CareSwapAction = {
   deleteCareSwap: actions.delete,
   saveCareSwap: actions.save,
   removeCareSwap: actions.remove,
-  /** `offer` is the slot taken in return, if any. */
-  fulfillCareSwap: (id: number, request: CareAcceptance, offer: CareAcceptance | null, key?: string) =>
-    actions.store(id, () => BackendService.fulfillCareSwap(id, request, offer, key)),
+  /** `offer` is the slot taken in return, if any. The backend wants the ids that the slots have now. */
+  fulfillCareSwap:
+    (
+      id: number,
+      request: CareChoice,
+      offer: CareChoice | null,
+      key?: string,
+    ): AppThunk<Promise<ResolvedCareTool | null>> =>
+    async dispatch => {
+      const newest = await dispatch(actions.fetch(id));
+      const { requestSlots, offerSlots } = splitSwapSlots(newest?.slotOptions);
+      const given = toAcceptance(request, requestSlots);
+      const taken = offer && toAcceptance(offer, offerSlots);
+
+      return dispatch(actions.store(id, () => BackendService.fulfillCareSwap(id, given, taken, key)));
+    },
 };

@@ -1,3 +1,4 @@
+import { CareSwapSlotType, EWhenType } from '../../constants';
 import { files } from '../../platform/files';
 import { standIns } from '../../platform/standIns';
 import { BackendService } from '../../services';
@@ -203,6 +204,32 @@ describe('care tools', () => {
     expect(select.careAsks.mapByA10yId(store.getState())).toEqual({ 5: accepted });
     expect(idsOf(store.getState().availabilities)).toEqual([5]);
     expect(BackendService.getCareAsks).not.toHaveBeenCalled();
+  });
+
+  it('name the slots of a swap by the ids that an edit has given them meanwhile', async () => {
+    const day = { slotDate: '2031-03-07', slotInDay: EWhenType.MORNING };
+    const swapWith = (requestId: number, offerId: number, _nsVersion: number) =>
+      makeCareSwap({
+        id: 8,
+        slotOptions: [
+          { ...day, id: requestId, optionType: CareSwapSlotType.REQUEST },
+          { ...day, id: offerId, optionType: CareSwapSlotType.OFFER },
+        ],
+        _nsVersion,
+      });
+    const store = makeTools({ careSwaps: [swapWith(1, 2, 9)] });
+    const newest = { data: swapWith(11, 12, 10) };
+    jest.spyOn(BackendService, 'getCareSwap').mockResolvedValue(newest);
+    const accept = jest.spyOn(BackendService, 'fulfillCareSwap').mockResolvedValue(newest);
+    const choice = { slot: { ...day, id: 1 }, slotStartTime: '10:00' };
+    const gone = { ...choice, slot: { ...day, slotInDay: EWhenType.DINNER } };
+
+    await store.dispatch(CareSwapAction.fulfillCareSwap(8, choice, choice));
+    await expect(store.dispatch(CareSwapAction.fulfillCareSwap(8, choice, gone))).rejects.toThrow(
+      'no longer on offer',
+    );
+    const times = { slotDate: day.slotDate, slotStartTime: '10:00' };
+    expect(accept.mock.calls).toEqual([[8, { ...times, slotId: 11 }, { ...times, slotId: 12 }, undefined]]);
   });
 
   it('are changed on top of what others have changed meanwhile', async () => {

@@ -28,6 +28,13 @@ export const splitSwapSlots = <Slot extends SlotOption>(slotOptions: readonly Sl
   offerSlots: slotOptions.filter(({ optionType }) => optionType === CareSwapSlotType.OFFER),
 });
 
+/**
+ * For slots of the same side. Their ids don't tell: with every change of a tool, the backend gives all its slots new
+ * ones.
+ */
+export const isSameSlot = (one: SlotOption, other: SlotOption) =>
+  one.slotDate === other.slotDate && one.slotInDay === other.slotInDay;
+
 const areAllPast = (slots: readonly SlotOption[]) =>
   slots.every(({ slotDate, slotInDay }) => isSlotInPast(slotDate, slotInDay));
 

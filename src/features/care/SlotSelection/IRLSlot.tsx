@@ -2,12 +2,12 @@ import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { Avatar, AvatarGroup, BaseButton, Text } from '../../../components';
 import { useAppSelector } from '../../../store';
-import { getPhotosAndInitials, type TimeSlotOption } from '../../../store/model';
+import { getPhotosAndInitials, isSameSlot, type TimeSlotOption } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { SlotOption, FamilyMember } from '../../../types';
 import { smallHexagonCroppedImage, TextUtil } from '../../../utils';
-import { hasBegun, isSameSlot } from './slotRules';
+import { hasBegun } from './slotRules';
 
 const { buff, lightOrange, white } = Theme.palette.color;
 

@@ -4,14 +4,13 @@ import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { useAppDispatch } from '../../../store';
 import { showAlert } from '../../../store/actions';
-import { getTimeSlotOptionsForRange } from '../../../store/model';
+import { getTimeSlotOptionsForRange, isSameSlot } from '../../../store/model';
 import { Theme } from '../../../theme';
 import type { SlotOption } from '../../../types';
 import { StepHeading } from '../StepHeading';
 import { DayCarousel } from './DayCarousel';
 import { IRLSlot } from './IRLSlot';
 import { OptionCards } from './OptionCards';
-import { isSameSlot } from './slotRules';
 
 type Props = {
   /** In the order in which they were picked. */

@@ -4,9 +4,6 @@ import { TimeSlotLimits } from '../../../constants';
 import type { SlotOption } from '../../../types';
 import { DateUtil } from '../../../utils';
 
-export const isSameSlot = (one: SlotOption, other: SlotOption) =>
-  one.slotDate === other.slotDate && one.slotInDay === other.slotInDay;
-
 export const compareSlots = (one: SlotOption, other: SlotOption) =>
   one.slotDate.localeCompare(other.slotDate) || one.slotInDay - other.slotInDay;
 

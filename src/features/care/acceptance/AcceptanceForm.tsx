@@ -12,8 +12,13 @@ import {
   TextLine,
 } from '../../../components';
 import { useSketch } from '../../../hooks';
-import type { CareAcceptance } from '../../../services';
-import { formatSlot, isSlotInPast, type CarePreview } from '../../../store/model';
+import {
+  formatSlot,
+  isSameSlot,
+  isSlotInPast,
+  type CareChoice,
+  type CarePreview,
+} from '../../../store/model';
 import { Theme } from '../../../theme';
 import type { SlotOption, KnownUser } from '../../../types';
 import { sketchesBy } from '../../../utils';
@@ -37,7 +42,7 @@ type Props = WayBack & {
   /** Those that have passed are left out. */
   slotOptions: readonly SlotOption[];
   getAvailability: (values: AcceptanceValues) => CarePreview;
-  onSubmit: (answer: CareAcceptance) => void;
+  onSubmit: (answer: CareChoice) => void;
   onClose: () => void;
   /** Offers to do without this care. */
   onSkip?: () => void;
@@ -49,7 +54,7 @@ const useChoice = (sketch: Props['sketch'], part: Part, slotOptions: readonly Sl
   const slots = slotOptions.filter(({ slotDate, slotInDay }) => !isSlotInPast(slotDate, slotInDay));
   const [parts, write] = useSketch(sketch);
   const values = parts?.[part] ?? {
-    slotId: slots.length === 1 ? (slots[0]?.id ?? null) : null,
+    slot: (slots.length === 1 && slots[0]) || null,
     slotStartTime: null,
     slotEndTime: null,
   };
@@ -57,8 +62,8 @@ const useChoice = (sketch: Props['sketch'], part: Part, slotOptions: readonly Sl
   return {
     slots,
     values,
-    /** A slot that an edit has replaced is no longer chosen. */
-    chosen: slots.find(({ id }) => id === values.slotId),
+    /** A slot that an edit has taken away is no longer chosen. */
+    chosen: slots.find(slot => values.slot && isSameSlot(slot, values.slot)),
     change: (next: AcceptanceValues) => write({ ...parts, [part]: next }),
   };
 };
@@ -102,7 +107,7 @@ const AcceptanceForm = ({ part, question, timeTitle, timeNote, onSkip, ...props 
       scrollRef={scroll}
     >
       <TextLine.Html text={`You will be <h>${part}</h>...`} baseStyle={Theme.typography.header2} />
-      <EventPreviewCard data={props.getAvailability(values)} />
+      <EventPreviewCard data={props.getAvailability({ ...values, slot: chosen ?? null })} />
       <StepHeading text={question} />
       <View role="radiogroup" aria-label={question} style={styles.list}>
         {slots.map(slot => (
@@ -129,7 +134,7 @@ const AcceptanceForm = ({ part, question, timeTitle, timeNote, onSkip, ...props 
         {!!timeNote && <Text variant="smallMedium" color="lightBrown" text={timeNote} />}
         <TimeFields
           // Fresh wheels fill the fields again.
-          key={values.slotId}
+          key={values.slot && formatSlot(values.slot)}
           slotStartTime={values.slotStartTime}
           slotEndTime={values.slotEndTime}
           suggestedStart={suggestStart(chosen)}

@@ -4,10 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Text } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { createAppNativeStack, useCloseFlow, useGuard, type SwapAcceptanceParams } from '../../../routing';
-import type { CareAcceptance } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CareSwapAction } from '../../../store/actions';
-import { extractOfferFromSwap, extractRequestFromSwap, splitSwapSlots } from '../../../store/model';
+import {
+  extractOfferFromSwap,
+  extractRequestFromSwap,
+  splitSwapSlots,
+  type CareChoice,
+} from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import { EventPreviewCard } from '../../get-togethers';
@@ -61,7 +65,7 @@ const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEI
   const { self, swap, sketch, closeFlow } = useStep(careSwapId);
   if (!swap) return null;
 
-  const review = (offerData: CareAcceptance | null) =>
+  const review = (offerData: CareChoice | null) =>
     navigation.navigate(CARE_SWAP_REVIEW, { careSwapId, data: { requestData, offerData } });
 
   return (
@@ -71,7 +75,7 @@ const CareSwapReceive = ({ navigation, route }: StepProps<typeof CARE_SWAP_RECEI
       submitLabel="Review"
       slotOptions={splitSwapSlots(swap.slotOptions).offerSlots}
       creator={swap.creator}
-      getAvailability={values => previewGetting(extractOfferFromSwap(swap), swap.slotOptions, self, values)}
+      getAvailability={values => previewGetting(extractOfferFromSwap(swap), self, values)}
       onSubmit={review}
       onSkip={() => review(null)}
       onClose={closeFlow}
@@ -108,11 +112,7 @@ const CareSwapReviewPage = ({ route }: StepProps<typeof CARE_SWAP_REVIEW>) => {
     >
       <StepHeading text="Does this look right ?" />
       <EventPreviewCard data={previewGiving(extractRequestFromSwap(swap), self, requestData)} />
-      {offerData && (
-        <EventPreviewCard
-          data={previewGetting(extractOfferFromSwap(swap), swap.slotOptions, self, offerData)}
-        />
-      )}
+      {offerData && <EventPreviewCard data={previewGetting(extractOfferFromSwap(swap), self, offerData)} />}
       <View style={styles.thanks}>
         <Text aria-hidden variant="header1" text="💞💪🏾" />
         <Text variant="defaultEmphasized" style={styles.line}>

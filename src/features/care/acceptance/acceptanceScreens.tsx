@@ -1,8 +1,8 @@
 import { RouteConstants } from '../../../constants';
 import { useCloseScreens, useGuard, useRouteParams } from '../../../routing';
-import type { CareAcceptance } from '../../../services';
 import { useAppDispatch, useAppSelector, useParameterizedSelector, useSaving } from '../../../store';
 import { CareAskAction, CareOfferAction } from '../../../store/actions';
+import type { CareChoice } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { careAskKind, careOfferKind, type CareKind } from '../careKinds';
 import { acceptanceOf, BaseOfferAcceptance, BaseRequestAcceptance } from './AcceptanceForm';
@@ -23,9 +23,13 @@ const useAcceptance = (kind: CareKind, id: number, fulfill: Fulfill) => {
   const { saveUnderSpinner } = useSaving();
   useGuard(tool);
 
-  const onSubmit = (choice: CareAcceptance) =>
+  const onSubmit = (choice: CareChoice) =>
     saveUnderSpinner(async () => {
-      await dispatch(acceptOnce(sketch, choice, (answer, key) => fulfill(id, answer, key)));
+      await dispatch(
+        acceptOnce(sketch, choice, ({ slot, ...times }, key) =>
+          fulfill(id, { slotDate: slot.slotDate, ...times }, key),
+        ),
+      );
       close();
     });
 
@@ -60,7 +64,7 @@ export const CareOfferAcceptance = () => {
       submitLabel="Accept"
       slotOptions={offer.slotOptions}
       creator={offer.creator}
-      getAvailability={values => previewGetting(offer, offer.slotOptions, self, values)}
+      getAvailability={values => previewGetting(offer, self, values)}
     />
   );
 };
