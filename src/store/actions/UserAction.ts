@@ -90,7 +90,10 @@ export const UserAction = {
       await BackendService.addExistingUserToDirectory(select.selfUser.id(getState()), {
         directoryByCode: params.directory_code ?? '',
       });
-      dispatch(AppStateAction.setTempVars({ branchParams: { ...params, handled: true } }));
+      // She may have opened another link meanwhile.
+      if (select.appState.branchParams(getState())?.directory_code === params.directory_code) {
+        dispatch(AppStateAction.setTempVars({ branchParams: { ...params, handled: true } }));
+      }
       await dispatch(AppDataAction.fetchAppData()).catch(reportQuietly(dispatch));
 
       return select.selfUser.directoryById(getState(), Number(params.directory_id));

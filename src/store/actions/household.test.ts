@@ -7,6 +7,7 @@ import { makeFamilyMember, makeFriendship, makeUser } from '../testing/factories
 import { makeHttpError } from '../testing/makeHttpError';
 import { makeStore } from '../testing/store';
 import type { AppThunk } from '../types';
+import { AppStateAction } from './AppStateAction';
 import { FamilyMemberAction, FamilyMemberActionError } from './FamilyMemberAction';
 import { FriendAction, FriendActionError } from './FriendAction';
 import { UserAction, UserActionError } from './UserAction';
@@ -165,12 +166,20 @@ it('joins the community of an invite link once, and tells when it still cannot b
   const join = jest.spyOn(BackendService, 'addExistingUserToDirectory').mockResolvedValue();
   jest.spyOn(BackendService, 'getAllData').mockRejectedValue(new Error('lost'));
   const params = { directory_code: 'abc', directory_id: '8' };
+  const other = { directory_code: 'def', directory_id: '9' };
+  const link = () => store.getState().tempAppState.branchParams;
+  store.dispatch(AppStateAction.setTempVars({ branchParams: params }));
 
   await expect(
     store.dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(params)),
   ).resolves.toBeNull();
   expect(join).toHaveBeenCalledWith(1, { directoryByCode: 'abc' });
-  expect(store.getState().tempAppState.branchParams).toEqual({ ...params, handled: true });
+  expect(link()).toEqual({ ...params, handled: true });
+
+  // Opened while the first was being saved.
+  store.dispatch(AppStateAction.setTempVars({ branchParams: other }));
+  await store.dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(params));
+  expect(link()).toBe(other);
 });
 
 it('counts a hint up from nothing, and sends the opposite of the history switch', async () => {

@@ -7,9 +7,15 @@ import type { BranchParams } from '../../../store/slices';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
 
-type Props = { branchParams?: BranchParams | null; showDialog: boolean; dismissDialog: () => void };
+type Props = {
+  branchParams?: BranchParams | null;
+  showDialog: boolean;
+  dismissDialog: () => void;
+  /** Follows a "No" at once, and a "Yes" when that is saved or has failed. */
+  onAnswered: () => void;
+};
 
-export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialog }: Props) => {
+export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialog, onAnswered }: Props) => {
   const dispatch = useAppDispatch();
 
   // Anybody can write a link, and anything into it.
@@ -30,7 +36,7 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
     <Portal>
       <Dialog
         showDialog
-        dismissDialog={dismissDialog}
+        dismissDialog={onAnswered}
         label="Join a community"
         title={
           <TextLine.Html
@@ -50,7 +56,10 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
         }
         proceedButtonText="Yes"
         cancelButtonText="No"
-        onProceed={join}
+        onProceed={async () => {
+          await join();
+          onAnswered();
+        }}
       />
     </Portal>
   ) : null;

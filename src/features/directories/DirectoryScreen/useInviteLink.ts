@@ -6,46 +6,56 @@ import { HalfSheetsManager } from '../../../routing';
 import { useAppDispatch, useAppSelector } from '../../../store';
 import { AppStateAction, reportQuietly, showInfo } from '../../../store/actions';
 import { select } from '../../../store/selectors';
+import type { BranchParams } from '../../../store/slices';
 import { TextUtil } from '../../../utils';
 
-/** Acts on the invite link that opened the app; gives what `ConfirmJoiningDirectory` takes. */
+/** Acts on the invite links that opened the app, one after the other; gives what `ConfirmJoiningDirectory` takes. */
 export const useInviteLink = () => {
   const dispatch = useAppDispatch();
-  const branchParams = useAppSelector(select.appState.branchParams);
+  const latest = useAppSelector(select.appState.branchParams);
   const joined = useAppSelector(select.selfUser.directories);
+  /** The first is being asked about, or its answer saved. */
+  const [links, setLinks] = useState<BranchParams[]>([]);
   const [showDialog, setShowDialog] = useState(false);
+  const [link] = links;
+
+  const goOn = () => {
+    setShowDialog(false);
+    setLinks(([, ...waiting]) => waiting);
+  };
 
   useMonitoredEffect(
     'DirectoryScreen.BranchIO',
     () => {
-      const isOpen = !!branchParams?.directory_code && !branchParams.handled;
-      const community = isOpen
-        ? joined.find(({ id }) => id === Number(branchParams.directory_id))
-        : undefined;
+      if (!latest?.directory_code || latest.handled) return;
+      const isSame = ({ directory_code: code }: BranchParams) => code === latest.directory_code;
+      setLinks(open => (open.some(isSame) ? open : [...open, latest]));
+    },
+    [latest],
+  );
+
+  useMonitoredEffect(
+    'DirectoryScreen.AskAboutInvite',
+    () => {
+      if (!link) return;
+      const community = joined.find(({ id }) => id === Number(link.directory_id));
 
       if (community) {
         const message = `You are already a member of ${TextUtil.escapeMarkup(community.name)}`;
         dispatch(AppStateAction.setSelectedDirectory(community, false));
         dispatch(showInfo(message));
+        return goOn();
       }
-      setShowDialog(false);
-      if (!isOpen || community) return;
-
-      let isLatest = true;
       const ask = async () => {
         // Beside an open sheet or dialog, iOS would never show this one.
         await HalfSheetsManager.hideAll();
         await untilDialogsAreClosed();
-        if (isLatest) setShowDialog(true);
+        setShowDialog(true);
       };
       ask().catch(reportQuietly(dispatch));
-
-      return () => {
-        isLatest = false;
-      };
     },
-    [branchParams],
+    [link],
   );
 
-  return { branchParams, showDialog, dismissDialog: () => setShowDialog(false) };
+  return { branchParams: link, showDialog, dismissDialog: () => setShowDialog(false), onAnswered: goOn };
 };

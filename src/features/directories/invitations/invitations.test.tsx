@@ -114,7 +114,12 @@ it('keeps the selection and names the community as its link does when the refres
   const link = { directory_code: 'wrens', directory_id: '2', directory_name: '</h><b>Wrens</b>' };
   const Tab = () => (
     <PortalHost>
-      <ConfirmJoiningDirectory branchParams={link} showDialog dismissDialog={() => {}} />
+      <ConfirmJoiningDirectory
+        branchParams={link}
+        showDialog
+        dismissDialog={() => {}}
+        onAnswered={() => {}}
+      />
     </PortalHost>
   );
   const store = renderInStack(Tab, { user });
@@ -127,7 +132,12 @@ it('keeps the selection and names the community as its link does when the refres
   expect(select.selfUser.selectedDirectory(store.getState())).toBe(selected);
 });
 
-it('asks about the community of a link once the open dialog has its answer', async () => {
+it('asks about the communities of two links one after the other, and once the open dialog has its answer', async () => {
+  const saved: (() => void)[] = [];
+  const join = jest
+    .spyOn(BackendService, 'addExistingUserToDirectory')
+    .mockImplementation(() => new Promise(resolve => saved.push(resolve)));
+  jest.spyOn(BackendService, 'getAllData').mockRejectedValue(new Error('offline'));
   const Tab = () => {
     const [isOpen, setIsOpen] = useState(true);
     const close = () => setIsOpen(false);
@@ -140,16 +150,25 @@ it('asks about the community of a link once the open dialog has its answer', asy
     );
   };
   const store = renderInStack(Tab, { user });
-  const link = { directory_code: 'wrens', directory_id: '2', directory_name: 'Wrens' };
-  act(() => {
-    store.dispatch(AppStateAction.setTempVars({ branchParams: link }));
-  });
-  await wait();
+  const openLink = async (id: string, name: string) => {
+    const link = { directory_code: name.toLowerCase(), directory_id: id, directory_name: name };
+    act(() => void store.dispatch(AppStateAction.setTempVars({ branchParams: link })));
+    await wait();
+  };
+  await openLink('2', 'Wrens');
   expect(screen.queryByText('Joining Wrens')).toBeNull();
 
   press('Discard');
   await wait();
-  expect(screen.getByText('Joining Wrens')).toBeOnTheScreen();
+  press('Yes');
+  await openLink('3', 'Herons');
+  expect(screen.queryByText('Joining Herons')).toBeNull();
+
+  saved[0]?.();
+  await wait();
+  expect(screen.getByText('Joining Herons')).toBeOnTheScreen();
+  press('Yes');
+  expect(join).toHaveBeenLastCalledWith(1, { directoryByCode: 'herons' });
 });
 
 it('saves the pictures once, however often it is asked while they are drawn, and tells whether it did', async () => {
