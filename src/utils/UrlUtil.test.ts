@@ -54,6 +54,15 @@ it('finds the links of a text as they are written', () => {
   expect(UrlUtil.extractUrls('"\u2068https://oak.org/pta\u2069"')).toEqual(['https://oak.org/pta']);
 });
 
+it.each([
+  ['oak.example/menu', 'https://oak.example/menu'],
+  ['httpbin.example', 'https://httpbin.example'],
+  ['HTTPS://Oak.example/Menu', 'https://Oak.example/Menu'],
+  ['http://oak.example', 'http://oak.example'],
+])('completes the address %s', (typed, address) => {
+  expect(UrlUtil.patchProtocol(typed)).toBe(address);
+});
+
 it('clips what is longer than 30 characters', () => {
   const address = 'school.example/a-page-of-30-ch';
 

@@ -155,5 +155,7 @@ export const UrlUtil = {
   extractCalendarIdFromUrl,
   extractCalendarId: (text: string) => text.replace(/^</, '').replace(/>$/, ''),
   loadLinkPreview,
-  patchProtocol: (text: string) => (text.startsWith('http') ? text : `https://${text}`),
+  /** An address with its scheme, and that in small letters: Android finds no app for "HTTPS://". */
+  patchProtocol: (text: string) =>
+    /^https?:\/\//i.test(text) ? text.replace(/^\w+/, scheme => scheme.toLowerCase()) : `https://${text}`,
 };

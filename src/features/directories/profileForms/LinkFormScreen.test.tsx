@@ -41,10 +41,10 @@ it('fetches the preview of an address when the back button of Android hides the 
   expect(screen.getByText('Lunch menu')).toBeOnTheScreen();
 });
 
-it('pins a link without undoing the description that it has got meanwhile', async () => {
+it('pins a link, whatever its address, without undoing the description that it has got meanwhile', async () => {
   const link = {
     id: 5,
-    url: 'https://oak.example',
+    url: 'HTTPS://our office',
     description: 'Menu',
     targetDirectory: 1,
     createdTs: '2031-03-01T00:00:00Z',

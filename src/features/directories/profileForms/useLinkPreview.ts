@@ -49,11 +49,11 @@ export const useLinkPreview = (
     setLatest(current => (current === pending ? answer : current));
   };
 
-  // An address that was begun earlier comes back without its preview.
+  // An address that was begun earlier comes back without its preview. That of a saved link stays as it is.
   useMonitoredEffect(
     'useLinkPreview.Begun',
     () => {
-      if (getValues('url')) updatePreview().catch(reportQuietly(dispatch));
+      if (!saved && getValues('url')) updatePreview().catch(reportQuietly(dispatch));
     },
     [],
   );
