@@ -97,6 +97,16 @@ it('lets a get-together that has begun get guests, but not move into the past', 
   expect(await change({ slot_start_time: '15:30' })).toBe(400);
 });
 
+it('can be changed once its only guest has left, but not by uninviting that guest', async () => {
+  const { data } = (await propose({ slot_date: '2099-06-01' })).body;
+  const path = `/availabilitys/${data.id}`;
+  const change = async (body: object) => (await marchetti.as('PUT', path, body)).status;
+
+  expect(await change({ visibility_selections: [] })).toBe(400);
+  await osei.as('POST', `${path}/exit_availability`);
+  expect(await change({ description: 'Kites', visibility_selections: [] })).toBe(200);
+});
+
 it('alerts every other family once, and drops the answer of one that is no longer invited', () => {
   const world = sampleWorld();
   const idOf = (name: string) => familyNamed(world, name).id;

@@ -62,13 +62,16 @@ const metadataOf = ({ description, slotDate }: Availability) => ({
 
 // Checks
 
-const requireWhole = ({ description, visibilitySelections, slotInDay, slotStartTime, slotEndTime }: Plan) => {
+const requireWhole = ({ description, slotInDay, slotStartTime, slotEndTime }: Plan) => {
   if (!description?.trim()) throw invalid('A get-together needs a title.');
-  if (!visibilitySelections?.length) throw invalid('A get-together needs an invitee.');
   if (!slotStartTime && !slotInDay) throw invalid('A get-together needs a start time or a part of the day.');
   if (slotStartTime && slotEndTime && slotEndTime <= slotStartTime) {
     throw invalid('The end must be later than the start.');
   }
+};
+
+const requireInvitee = ({ visibilitySelections }: Plan) => {
+  if (!visibilitySelections?.length) throw invalid('A get-together needs an invitee.');
 };
 
 /** One with only a part of the day can be planned all through its day. */
@@ -188,6 +191,7 @@ export const proposeGetTogether = (world: World, actor: Actor, proposal: Plan) =
     ...(proposal.slotStartTime && { slotInDay: null }),
   };
   requireWhole(plan);
+  requireInvitee(plan);
   requireFuture(world, plan);
   const families = [plan.user, ...guests.map(({ user }) => user)];
   requireNeighbours(world, household, families);
@@ -223,6 +227,8 @@ export const changeGetTogether = (world: World, actor: Actor, id: number, change
   const added = wanted.filter(family => !present.includes(family));
 
   requireWhole(after);
+  // The last guest may have left by itself.
+  if (removed.length > 0) requireInvitee(after);
   // One that is running can still get guests.
   if (differs('slotDate') || differs('slotStartTime')) requireFuture(world, after);
   requireNeighbours(world, actor.household, added);
