@@ -18,7 +18,7 @@ export const Credit = ({ label, name, isAtEnd, onPress }: Props) => {
   );
 
   return (
-    <View style={styles.credit}>
+    <View style={isAtEnd ? styles.last : styles.first}>
       <Text variant="extraSmallMedium" color="lightBrown" style={[styles.line, side]} text={label} />
       {onPress ? (
         <BaseButton.TouchableOpacity hitSlop={12} onPress={onPress}>
@@ -32,7 +32,9 @@ export const Credit = ({ label, name, isAtEnd, onPress }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  credit: { flexShrink: 1 },
+  // If both gave way, a long name beside a short one would break that within a word.
+  first: { maxWidth: '40%' },
+  last: { flexShrink: 1 },
   line: { lineHeight: 18 },
   atEnd: { textAlign: 'right' },
 });

@@ -60,6 +60,12 @@ it('keeps hidden numbers and addresses off the page, and needs no state for a ZI
   expect(location).toBe('7 Elm Row\nNowhere, 00000');
 });
 
+it('shows no address that its form would not show', () => {
+  const homeAddress = { streetAddress: '', city: 'Portland', zip: '97214' };
+
+  expect(describeFamily(makeUser({ homeAddress })).location).toBeFalsy();
+});
+
 it.each([
   [null, undefined, 25],
   [[], 'No symptoms', 50],

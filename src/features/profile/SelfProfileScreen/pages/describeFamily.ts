@@ -2,6 +2,10 @@ import { adultsOf, childrenOf, formatAddress } from '../../../../store/model';
 import type { User } from '../../../../types';
 import { oldestFirst } from '../familyItems';
 
+/** The form has no room for one without a street, and so could not correct it. */
+const describeAddress = (address: User['homeAddress']) =>
+  (address?.approximateAddress || address?.streetAddress) && formatAddress(address);
+
 /** What the family's page tells. Hidden numbers and addresses reach the app too, and end here. */
 export const describeFamily = (family: User) => ({
   userId: family.id,
@@ -10,7 +14,7 @@ export const describeFamily = (family: User) => ({
     adults: adultsOf(family),
     allMembersListed: !!family.allMembersListed,
   },
-  location: family.homeAddress && formatAddress(family.homeAddress),
+  location: describeAddress(family.homeAddress),
   contactInfo: oldestFirst(adultsOf(family)).map(({ id, name, profileEmail, ...adult }) => ({
     id,
     name,
