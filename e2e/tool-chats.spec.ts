@@ -101,14 +101,16 @@ test('the first comment creates the chat of an FYI, at the second try', async ({
   await expect(sheet(page, 'FYI details').getByRole('button', { name: /Chat/ })).toBeHidden();
 });
 
-test('a photo creates the chat of an FYI too, also when the FYI cannot be fetched again', async ({
+test('a photo creates the chat of an FYI too, for all, also when the FYI cannot be fetched again', async ({
   page,
+  newPhone,
   signedIn,
   backend,
   expectReports,
 }) => {
   expectReports(/status code 400/);
-  await signedIn(page, osei);
+  const other = await newPhone();
+  await Promise.all([signedIn(page, osei), signedIn(other, marchetti)]);
   await startChat(page, 'Picture day');
 
   await backend.dev('faults', { path: '/corvane/community_fyis/*', status: 400, times: 5 });
@@ -116,6 +118,14 @@ test('a photo creates the chat of an FYI too, also when the FYI cannot be fetche
   await pick(page, 'Choose photo from library', await photos(page, 1));
   await expect(button(page, 'View photo')).toBeVisible();
   await expect(button(page, 'Tap for chat settings')).toBeEnabled();
+
+  await button(page, 'Close').click();
+  await closeSheet(sheet(page, 'FYI details'));
+  for (const phone of [page, other]) {
+    await phone.getByRole('tab', { name: 'Chats' }).click();
+    await button(phone, 'Picture day').click();
+    await expect(button(phone, 'View photo')).toBeVisible();
+  }
 });
 
 const disguised = '<a href=https://evil.example/pay>https://school.example/pay</a>';

@@ -1,10 +1,11 @@
 import { EPostType, EPostUpdateListQueryMode } from '../../constants';
 import { standIns } from '../../platform/standIns';
 import { BackendService } from '../../services';
-import { GroupChatMuteType, type GroupChatPost } from '../../types';
+import { ChatType, GroupChatMuteType, type GroupChatPost } from '../../types';
 import { Toast } from '../../utils';
 import { select } from '../selectors';
 import {
+  makeCommunityFyi,
   makeDirectory,
   makeGroupChat,
   makeMembershipWithChat,
@@ -13,6 +14,7 @@ import {
   makeUser,
 } from '../testing/factories';
 import { makeStore } from '../testing/store';
+import type { AppThunk } from '../types';
 import { AppStateAction } from './AppStateAction';
 import { CommunityFyiAction } from './CommunityFyiAction';
 import { GroupChatAction } from './GroupChatAction';
@@ -377,6 +379,21 @@ describe('chats', () => {
       );
     }
     expect(BackendService.getGroupChats).toHaveBeenCalledTimes(1);
+  });
+
+  it.each<[string, AppThunk<Promise<unknown>>]>([
+    ['the first comment', GroupChatAction.initialiseFyiChat(3)],
+    ['news', GroupChatAction.fetchChat(8)],
+    ['the list', GroupChatAction.fetchChats(true)],
+  ])('that come by %s are found from their FYI, although that is not fetched again', async (_, action) => {
+    const store = makeStore({ user: makeUser({ id: 1 }), communityFyis: [makeCommunityFyi({ id: 3 })] });
+    const data = makeMembershipWithChat({ id: 8, type: ChatType.FYI, parentTool: 3 });
+    jest.spyOn(BackendService, 'initialiseFyiChat').mockResolvedValue({ data, _nsVersion: 4 });
+    jest.spyOn(BackendService, 'getGroupChat').mockResolvedValue({ data, _nsVersion: 4 });
+    jest.spyOn(BackendService, 'getGroupChats').mockResolvedValue({ data: [data], _nsVersion: 4 });
+    await store.dispatch(action);
+
+    expect(select.communityFyis.byId(store.getState(), 3)?.toolChat).toBe(8);
   });
 
   it('that were left go with what they had loaded', async () => {
