@@ -104,6 +104,40 @@ it('follows posts that come in quick succession, and those sent here, until she 
   expect(follow).toHaveBeenCalledTimes(5);
 });
 
+it('reads on by itself until a page shows something, as the list asks only once', async () => {
+  jest.useFakeTimers({ now: evening });
+  const cursors: unknown[] = [];
+  const Chat = () => {
+    const [items, setItems] = useState([itemOf(1)]);
+    const fetchMorePosts = async (cursor?: string | null) => {
+      cursors.push(cursor);
+      if (cursors.length === 4) setItems([itemOf(0), ...items]);
+      return { data: [], _nsVersion: 1, next: `/posts?cursor=${cursors.length}` };
+    };
+
+    return (
+      <ChatView
+        fetchMorePosts={fetchMorePosts}
+        screen={chatScreen[ChatType.DEFAULT](7)}
+        chatId={7}
+        chatItems={items}
+        usePagination
+        hideFooter
+      />
+    );
+  };
+  renderInStack(Chat, { user: makeUser({ id: 1 }), groupChats: [makeGroupChat({ id: 7 })] });
+  const wait = async () => {
+    for (let frame = 0; frame < 6; frame++) await act(() => jest.advanceTimersByTimeAsync(20));
+  };
+
+  await wait();
+  expect(cursors).toEqual([undefined]);
+  fireEvent(screen.getByText('Today'), 'endReached');
+  await wait();
+  expect(cursors).toEqual([undefined, '1', '2', '3']);
+});
+
 it('marks what she has seen when she reads back right after it', () => {
   jest.useFakeTimers({ now: evening });
   const post = makePost({ id: 5, fromUser: 2, createdTs: evening.toISOString() });

@@ -4,8 +4,10 @@ import { useStore } from 'react-redux';
 import { handleError } from '../../../errors';
 import { useAppDispatch, useAppSelector, type RootState } from '../../../store';
 import { GroupChatAction, type PostSource } from '../../../store/actions';
+import type { ChatItem } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { CommonUtil } from '../../../utils';
+import { withoutOlderLines } from './timelineEntries';
 
 /** Where the next older page begins; null at the chat's first post, absent until a page was asked for. */
 type Cursor = string | null | undefined;
@@ -23,15 +25,18 @@ const getKnownCursor = (state: RootState, chatId: number | undefined): Cursor =>
   return (updateCursorTs && cursor) || undefined;
 };
 
-type Options = PostSource & { chatId?: number; usePagination?: boolean };
+type Options = PostSource & { chatId?: number; chatItems: readonly ChatItem[]; usePagination?: boolean };
 
 /** Loads a chat page by page, the newest first. */
 export const usePagination = (options: Options) => {
-  const { chatId, usePagination: isEnabled } = options;
+  const { chatId, chatItems, usePagination: isEnabled } = options;
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const [cursor, setCursor] = useState(() => getKnownCursor(getState(), chatId));
   const [isLoading, setIsLoading] = useState(false);
+  const rowCount = withoutOlderLines(chatItems).length;
+  /** How many rows there were when the list last reached the oldest one. */
+  const [endedAt, setEndedAt] = useState<number>();
   const isBusy = useRef(false);
   const hasOlderPosts = !!isEnabled && !!chatId && cursor !== null;
 
@@ -58,22 +63,23 @@ export const usePagination = (options: Options) => {
     setIsLoading(false);
   };
 
-  // After a failure it is due again; for older pages the list asks by itself.
-  const isFirstPageDue = hasOlderPosts && cursor === undefined && !isLoading;
-  const loadFirstPage = useEffectEvent(loadPage);
+  // After a failure it is due again, and after a page without a row to show: the list, as long as before, asks only once.
+  const isPageDue = hasOlderPosts && !isLoading && (cursor === undefined || endedAt === rowCount);
+  const loadDuePage = useEffectEvent(loadPage);
 
   useEffect(() => {
-    if (!isFirstPageDue) return;
-    const frame = requestAnimationFrame(() => loadFirstPage());
+    if (!isPageDue) return;
+    const frame = requestAnimationFrame(() => loadDuePage());
 
     return () => cancelAnimationFrame(frame);
-  }, [isFirstPageDue]);
+    // A quick answer comes before anybody has seen that a page was loading.
+  }, [isPageDue, cursor]);
 
   return {
     hasOlderPosts,
     /** How far the loaded posts reach back is known, so a line of the past can be held back until its time. */
     hasLoadedPage: cursor !== undefined,
-    isLoading,
-    loadOlderPosts: loadPage,
+    isLoading: isLoading || isPageDue,
+    loadOlderPosts: () => setEndedAt(rowCount),
   };
 };
