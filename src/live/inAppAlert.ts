@@ -11,18 +11,28 @@ export type Sender = {
   profilePhotoAlt?: string;
 };
 
-type AlertDetails = Sender & News & { onPress?: () => unknown };
+type AlertDetails = Sender &
+  News & {
+    onPress?: () => unknown;
+    /** A direct message has the family's name for a title, others what a chat or a get-together is called. */
+    isDirect?: boolean;
+  };
 
 /** What staff write may carry markup, of which an alert shows the words. Parents' texts are as they typed them. */
-const getWords = ({ actionType }: NotificationData, body: string) => {
+const wordsOfStaff = (body: string) =>
+  TextUtil.parseHtml(body)
+    .map(({ text }) => text)
+    .join('');
+
+const getWords = ({ actionType }: NotificationData, body: string, isDirect?: boolean) => {
   switch (actionType) {
     case 'group-chat-posted-admin-message':
-      return TextUtil.parseHtml(body)
-        .map(({ text }) => text)
-        .join('');
     case 'group-chat-posted-message':
-      // In a group behind the name of their family.
-      return body.replace(/^(.*?: )?(.+)/s, (_, name = '', text) => name + quoted(text));
+    case 'fyi-created': {
+      const words = actionType === 'group-chat-posted-admin-message' ? wordsOfStaff(body) : body;
+      // Behind the name of their family, unless the title tells that.
+      return isDirect ? quoted(words) : words.replace(/(?<=: ).+/s, quoted);
+    }
     default:
       return body;
   }
@@ -38,7 +48,7 @@ const followTap = async (record: NotificationData, go?: () => unknown) => {
 export const showInAppAlert = (
   record: NotificationData,
   dispatch: AppDispatch,
-  { profilePhoto, profilePhotoAlt, onPress, ...news }: AlertDetails,
+  { profilePhoto, profilePhotoAlt, onPress, isDirect, ...news }: AlertDetails,
 ) => {
   const words = record.inAppAlert?.default;
 
@@ -49,12 +59,15 @@ export const showInAppAlert = (
     followTap(record, onPress).catch(error => dispatch(handleError(error)));
   };
 
+  // What is about no chat has a title in the app's own words, or a name.
+  const isTitleWritten = !!news.about && !isDirect;
+
   dispatch(
     showAlert({
       type: 'info',
       duration: toastMs.short,
-      title: words.title,
-      message: words.body && TextUtil.escapeMarkup(getWords(record, words.body)),
+      title: words.title && isTitleWritten ? quoted(words.title) : words.title,
+      message: words.body && TextUtil.escapeMarkup(getWords(record, words.body, isDirect)),
       profilePhoto: profilePhoto ?? undefined,
       profilePhotoAlt,
       sound: record.sound,

@@ -27,4 +27,4 @@ export const keepInPlace = (text: string) =>
   text.replace(words, found => (found.startsWith(START) ? found : `${LETTER}${START}${found}${END}`));
 
 /** What somebody wrote, within a line of the app: it keeps its own direction, and the line keeps its. */
-export const quoted = (text: string) => (text.search(words) < 0 ? text : `${START}${text}${END}`);
+export const quoted = (text: string) => (text.search(words) < 0 ? text : `${LETTER}${START}${text}${END}`);

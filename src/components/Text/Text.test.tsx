@@ -32,7 +32,7 @@ it('marks the pieces of a sentence, and leaves the words of a message alone', ()
   expect(drawn()).toBe('>[محمد] is joining');
 
   rerender(<Text>&quot;{quoted(`${name}!`)}&quot;</Text>);
-  expect(drawn()).toBe('"[محمد!]"');
+  expect(drawn()).toBe('">[محمد!]"');
 
   rerender(<Text>{quoted(`${name} \u2068Ann\u2069`)}</Text>);
   expect(drawn()).toBe('[محمد [Ann]]');

@@ -158,14 +158,17 @@ it('takes a chat for seen in the list of its community, but not in that of all',
 });
 
 it.each([
-  ['group-chat-posted-admin-message', '<b>Pay</b> <a href=https://a.example>here</a>', 'Pay here'],
-  ['group-chat-posted-message', 'We <3 <b>you</b>', 'We <3 <b>you</b>'],
-  ['group-chat-posted-message', 'كهن: نعم, شكرا!', 'كهن: \u2068نعم, شكرا!\u2069'],
-] as const)('shows the words of a %s', async (actionType, body, words) => {
-  await receive({ actionType, groupChatId: 10, inAppAlert: { default: { title: 'Picnic', body } } });
-  const message = showToast.mock.lastCall?.[0].props.message;
+  ['group-chat-posted-admin-message', 'group', '<b>Pay</b> <a href=https://a.example>here</a>', 'Pay here'],
+  ['group-chat-posted-message', 'group', 'We <3 <b>you</b>', 'We <3 <b>you</b>'],
+  ['group-chat-posted-message', 'group', 'كهن: غدا: نعم!', 'كهن: \u200e\u2068غدا: نعم!\u2069'],
+  ['group-chat-posted-message', 'direct', 'غدا: نعم!', '\u200e\u2068غدا: نعم!\u2069'],
+] as const)('shows the words of a %s in a %s chat', async (actionType, kind, body, words) => {
+  const title = 'كهن, علي';
+  await receive({ actionType, groupChatId: chats[kind].id, inAppAlert: { default: { title, body } } });
+  const { props } = showToast.mock.lastCall![0];
 
-  expect(TextUtil.parseHtml(String(message))).toMatchObject([{ text: words }]);
+  expect(TextUtil.parseHtml(String(props.message))).toMatchObject([{ text: words }]);
+  expect(props.title).toBe(kind === 'direct' ? title : `\u200e\u2068${title}\u2069`);
 });
 
 it('follows a tap to a chat that is here without waiting for the post or what it announces', async () => {

@@ -3,6 +3,7 @@ import { isOnScreen, keyOfChat, leadToChat, readingBack, screenOfChat, type Chat
 import type { AppDispatch, RootState } from '../../store';
 import type { ResolvedChat } from '../../store/model';
 import { select } from '../../store/selectors';
+import { ChatType } from '../../types';
 import { lead, type Sender } from '../inAppAlert';
 import type { NotificationData } from '../NotificationData';
 
@@ -46,6 +47,7 @@ export const leadToConversation = async (
   await lead(record, dispatch, () => dispatch(leadToChat(screen, getParentChat(chat))), {
     ...sender,
     ...news,
+    isDirect: chat.type === ChatType.GCDM,
     isOnScreen: () => (news.isOnScreen() && !isUnseenPost()) || isListed(chat, getState()),
   });
 };

@@ -87,7 +87,13 @@ export const SwapChatHeader = ({
           <Creator chatId={chatId} />
         </CaptionedGroup>
         <CaptionedGroup title="Visible to" style={styles.audience}>
-          <Text variant="smallBold" numberOfLines={2} style={styles.audienceName} text={audience ?? ''} />
+          <Text
+            ownDirection
+            variant="smallBold"
+            numberOfLines={2}
+            style={styles.audienceName}
+            text={audience ?? ''}
+          />
         </CaptionedGroup>
       </View>
       {onDelete && (

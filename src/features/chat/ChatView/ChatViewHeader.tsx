@@ -16,6 +16,8 @@ const HINT_MS = 15_000;
 export type ChatHeaderProps = {
   chatId?: number;
   title?: string;
+  /** Of the title, as that of `Text`. */
+  ownDirection?: boolean;
   /** Without it there is no second line, not even for the hint. */
   subtitle?: string;
   /** Stands before the title. */
@@ -46,6 +48,7 @@ const useHint = (isWanted: boolean) => {
 export const ChatViewHeader = ({
   chatId,
   title,
+  ownDirection,
   subtitle,
   photo,
   showSubtitleAction = false,
@@ -73,7 +76,13 @@ export const ChatViewHeader = ({
       <View style={[styles.block, headerTextContainerStyle]}>
         {photo}
         <View style={styles.texts}>
-          <Text variant="defaultBold" numberOfLines={1} accessibilityRole="header">
+          <Text
+            variant="defaultBold"
+            ownDirection={ownDirection}
+            numberOfLines={1}
+            accessibilityRole="header"
+            style={styles.title}
+          >
             {title}
           </Text>
           {!!subtitle &&
@@ -114,5 +123,6 @@ const styles = StyleSheet.create({
   },
   block: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1.5) },
   texts: { flex: 1 },
+  title: { textAlign: 'left' },
   subtitle: Theme.typography.smallMedium,
 });

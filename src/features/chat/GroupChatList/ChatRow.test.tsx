@@ -2,7 +2,8 @@ import { act, screen } from '@testing-library/react-native';
 
 import { renderOnScreen } from '../../../components/testing/renderOnScreen';
 import { AppStateAction } from '../../../store/actions';
-import { makeGroupChat, makeMembership, makeUser } from '../../../store/testing/factories';
+import { makeGroupChat, makeMembership, makeMinimalUser, makeUser } from '../../../store/testing/factories';
+import { ChatType } from '../../../types';
 import { ChatRow } from './ChatRow';
 
 jest.mock('../../../store/store', () => ({}));
@@ -27,4 +28,27 @@ it('tells of yesterday after a night in the background', () => {
   act(() => void store.dispatch(AppStateAction.setTempVars(refreshed)));
 
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
+});
+
+it('takes no title apart, but the names of a family', () => {
+  const written = 'יום הולדת: בפארק, לא בבית';
+  const familyName = 'כהן, לוי';
+  const memberships = [1, 2].map(user => makeMembership({ user }));
+  renderOnScreen(
+    <>
+      <ChatRow id={7} />
+      <ChatRow id={8} />
+    </>,
+    {
+      user: makeUser({ id: 1 }),
+      minimalUser: { 2: makeMinimalUser({ id: 2, familyName }) },
+      groupChats: [
+        makeGroupChat({ id: 7, topic: written }),
+        makeGroupChat({ id: 8, type: ChatType.GCDM, memberships }),
+      ],
+    },
+  );
+
+  expect(screen.getByText(written)).toBeOnTheScreen();
+  expect(screen.getByText('\u200e\u2068כהן\u2069, \u200e\u2068לוי\u2069')).toBeOnTheScreen();
 });

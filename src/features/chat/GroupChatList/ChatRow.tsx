@@ -4,6 +4,7 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 import { Icons, MaxFontScale, Text, UnreadDot } from '../../../components';
 import { EHTMLTag } from '../../../constants';
 import { Theme } from '../../../theme';
+import { ChatType } from '../../../types';
 import { quoted, TextUtil } from '../../../utils';
 import { GroupChatIcon } from '../ChatIcons';
 import type { ChatRowPreview } from './chatRowPreview';
@@ -22,9 +23,9 @@ const toOneParagraph = { br: () => ' ', [EHTMLTag.PARAGRAPH]: (text: string) => 
 const Preview = ({ preview: { sender, isOwn, text } }: { preview: ChatRowPreview }) => (
   <Text variant="smallMedium" numberOfLines={2} style={styles.text}>
     {!!sender && <Text style={isOwn && styles.own}>{`${sender} `}</Text>}
-    {TextUtil.parseHtml(text, toOneParagraph).map((run, index) => (
+    {TextUtil.parseHtml(sender ? quoted(text) : text, toOneParagraph).map((run, index) => (
       <Text key={index} ownDirection={!!sender} style={runLooks[run.tag]}>
-        {sender ? quoted(run.text) : run.text}
+        {run.text}
       </Text>
     ))}
   </Text>
@@ -40,7 +41,7 @@ type Props = {
 export const ChatRow = memo(function ChatRow({ id, isMuted }: Props) {
   const row = useChatRow(id);
   if (!row) return null;
-  const { community, preview, title, avatars, dateText, isUnread } = row;
+  const { chat, community, preview, title, avatars, dateText, isUnread } = row;
 
   return (
     // The height is fixed, so a larger font soon has no room.
@@ -56,8 +57,9 @@ export const ChatRow = memo(function ChatRow({ id, isMuted }: Props) {
           <View style={styles.line}>
             <Text
               variant={isUnread ? 'defaultBold' : 'defaultEmphasized'}
+              ownDirection={chat.type !== ChatType.GCDM}
               numberOfLines={1}
-              style={styles.text}
+              style={[styles.text, styles.title]}
             >
               {title}
             </Text>
@@ -104,6 +106,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: Theme.spacing(1) },
   // Or a long word would widen it in the browser.
   text: { flex: 1, minWidth: 0 },
+  // Whichever way it is written; a long one is cut at its own end.
+  title: { textAlign: 'left' },
   own: Theme.fontsPresets.Bold,
 });
 

@@ -77,6 +77,7 @@ const Chat = ({ chat }: { chat: ResolvedChat }) => {
         chatItems={[...intro, ...items]}
         renderMap={cards}
         title={chat.topic}
+        ownDirection
         subtitle={subtitle}
         photo={
           <GroupChatIcon

@@ -17,7 +17,7 @@ import type { ResolvedFyi } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { Theme } from '../../../theme';
 import type { Directory } from '../../../types';
-import { TextUtil } from '../../../utils';
+import { quoted, TextUtil } from '../../../utils';
 import { Note } from '../formParts';
 
 const { lightRed } = Theme.palette.color;
@@ -39,7 +39,7 @@ export const DeleteArea = ({ fyi, scope }: { fyi: ResolvedFyi; scope: Directory 
       FYIDetailsSheetManager.hideAllDetailsSheets();
       await dispatch(CommunityFyiAction.deleteFyi(fyi.id, withSeries));
       if (scope?.isMacroDir) {
-        const message = `${TextUtil.escapeMarkup(fyi.title ?? '')} has been removed from all communities in ${literalName}`;
+        const message = `${quoted(TextUtil.escapeMarkup(fyi.title ?? ''))} has been removed from all communities in ${literalName}`;
         dispatch(showAlert({ type: 'info', message }));
       }
     });

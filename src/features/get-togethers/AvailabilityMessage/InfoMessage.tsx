@@ -39,7 +39,11 @@ export const InfoMessage = ({ data: { sentAt, extraData }, style }: Props) => {
             )}
             <MessageTime sentAt={sentAt} style={messageStyles.time} />
           </View>
-          <TextLine.Html text={formatAnswerLine(info, comment && quoted(comment))} linkTextEnabled />
+          <TextLine.Html
+            ownDirection
+            text={formatAnswerLine(info, comment && quoted(comment))}
+            linkTextEnabled
+          />
         </View>
       )}
     </View>

@@ -32,7 +32,7 @@ const CareHeader = ({ groupChatId, icon, title }: HeaderProps & { icon: IconComp
       <Text accessibilityRole="header" numberOfLines={1} style={sharedStyles.topic}>
         {title}
       </Text>
-      <Text variant="default" style={styles.details}>
+      <Text ownDirection variant="default" style={styles.details}>
         {tool?.details}
       </Text>
       <Layout.Row style={styles.groups}>

@@ -40,7 +40,7 @@ export const DefaultGroupChatHeader = ({ groupChatId, directoryId }: HeaderProps
       />
       <View style={sharedStyles.topicRow}>
         {chat.type === ChatType.DEFAULT && !!chat.topic && (
-          <Text accessibilityRole="header" numberOfLines={1} style={sharedStyles.topic}>
+          <Text ownDirection accessibilityRole="header" numberOfLines={1} style={sharedStyles.topic}>
             {chat.topic}
           </Text>
         )}

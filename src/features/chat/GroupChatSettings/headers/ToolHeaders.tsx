@@ -21,7 +21,7 @@ const ToolHeader = ({ groupChatId, title, onPress, children }: Props) => (
     <GroupChatIcon groupChatId={groupChatId} width={iconWidths.sign} borderColor={darkCream} />
     {!!title && (
       <BaseButton.TouchableOpacity onPress={onPress} style={sharedStyles.topicRow}>
-        <Text numberOfLines={1} style={[sharedStyles.topic, { color: lightOrange }]}>
+        <Text ownDirection numberOfLines={1} style={[sharedStyles.topic, { color: lightOrange }]}>
           {title}
         </Text>
         <Icons.WideCaret stroke={lightOrange} />

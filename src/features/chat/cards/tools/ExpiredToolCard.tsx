@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar, Text } from '../../../../components';
 import { Theme } from '../../../../theme';
 import type { KnownUser } from '../../../../types';
-import { smallHexagonCroppedImage, TextUtil } from '../../../../utils';
+import { quoted, smallHexagonCroppedImage, TextUtil } from '../../../../utils';
 
 type Props = {
   title?: string | null;
@@ -16,7 +16,7 @@ export const ExpiredToolCard = ({ title, creator, swapIcon }: Props) => (
   <View style={styles.card}>
     {swapIcon}
     <View style={styles.column}>
-      <Text variant="defaultEmphasized" color="darkBrown" text={`${title ?? ''} (expired)`} />
+      <Text variant="defaultEmphasized" color="darkBrown" text={`${quoted(title ?? '')} (expired)`} />
       {creator && (
         <View style={styles.creator}>
           <Avatar

@@ -1,5 +1,5 @@
 import { ChatType, ChatTypeLabel, DefaultChatSubtype, type GroupChat } from '../../../../types';
-import { TextUtil } from '../../../../utils';
+import { quoted, TextUtil } from '../../../../utils';
 
 const TOPIC_LENGTH = 20;
 
@@ -10,7 +10,7 @@ export const getReferenceText = (who: string, toolType: ChatType, source: Source
   const start = `${TextUtil.escapeMarkup(who)} created this ${ChatTypeLabel[toolType]}`;
   if (source.type !== ChatType.DEFAULT) return `${start} from a “<h>${ChatTypeLabel[source.type]}</h>”`;
 
-  const topic = TextUtil.escapeMarkup(TextUtil.clip(source.topic, TOPIC_LENGTH));
+  const topic = quoted(TextUtil.escapeMarkup(TextUtil.clip(source.topic, TOPIC_LENGTH)));
   const noun = source.defaultChatSubtype === DefaultChatSubtype.FREEFORM ? 'group chat' : 'chat';
 
   return `${start} from the “<h>${topic}</h>” ${noun}`;
