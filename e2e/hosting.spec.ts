@@ -139,6 +139,18 @@ test('a get-together whose start passes while a parent looks at it gets another 
   await button(page, 'Share').click();
   await expect(page.getByRole('heading', { name: 'Kite afternoon' })).toBeVisible();
   await expect(field(page, 'Message')).toBeVisible();
+
+  // Nor can it be moved to a day on which its start has passed.
+  const evening = tomorrow.add(2, 'day').hour(20);
+  await page.clock.setSystemTime(evening.toDate());
+  await button(page, 'Close').click();
+  await openFeed(page);
+  await openCard(page, 'Kite afternoon');
+  await button(page, 'Edit details').click();
+  await button(page, /^Date/).click();
+  await pickDay(page, evening, { closesItself: true });
+  await expect(shown(page, 'Event start must be 30 min out')).toBeInViewport();
+  await expect(button(page, 'Update')).toBeDisabled();
 });
 
 test('a parent proposes one in a chat and makes another family its host', async ({

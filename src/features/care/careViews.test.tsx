@@ -3,7 +3,6 @@ import { act, screen } from '@testing-library/react-native';
 import { renderInStack } from '../../components/testing/renderInStack';
 import { press, renderOnScreen } from '../../components/testing/renderOnScreen';
 import { EWhenType, TimeSlots } from '../../constants';
-import { AppStateAction } from '../../store/actions';
 import { denormalizeCareOffer, getTimeSlotOptionsWithDate } from '../../store/model';
 import { makeCareOffer, makeUser } from '../../store/testing/factories';
 import { acceptanceOf, BaseOfferAcceptance } from './acceptance/AcceptanceForm';
@@ -96,17 +95,15 @@ it('has nothing to choose or send once the only slot has passed', async () => {
 
 it('closes the parts of a day that pass while the form stands open', () => {
   const [, , afternoon] = getTimeSlotOptionsWithDate(TimeSlots, '2027-03-10');
-  const { store } = renderOnScreen(
+  renderOnScreen(
     <IRLSlot slotOption={afternoon!} selectedDay="2027-03-10" selectedSlotOptions={[]} onPress={jest.fn()} />,
     { user: self },
   );
   const slot = () => screen.getByRole('button', { name: 'Afternoon' });
   expect(slot()).toBeEnabled();
 
-  const nextMorning = new Date('2027-03-11T07:30');
-  jest.setSystemTime(nextMorning);
-  const refreshed = { lastTimeForegroundingRefreshHappened: nextMorning.toISOString() };
-  act(() => void store.dispatch(AppStateAction.setTempVars(refreshed)));
+  jest.setSystemTime(new Date('2027-03-11T07:30'));
+  act(() => void jest.advanceTimersByTime(1000));
 
   expect(slot()).toBeDisabled();
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { Avatar, AvatarGroup, BaseButton, Text } from '../../../components';
+import { TimeHook } from '../../../hooks';
 import { useAppSelector } from '../../../store';
 import { getPhotosAndInitials, isSameSlot, type TimeSlotOption } from '../../../store/model';
 import { select } from '../../../store/selectors';
@@ -50,8 +51,7 @@ export const IRLSlot = ({ slotOption, onPress, ...props }: Props) => {
   const friends = useFriends(props.friendsChildrenFreePassiveSlots);
   const favorites = friends.filter(({ isFavorite }) => isFavorite).length;
   const match = favorites > 0 ? props.goingOpenChildFreePassiveSlots?.[0] : undefined;
-  // The form may stand open overnight, so the clock is asked again whenever the store changes.
-  const isTooLate = useAppSelector(() => hasBegun(slotOption));
+  const isTooLate = TimeHook.useByClock(() => hasBegun(slotOption));
   const clashes = !!props.invalidSlotOptions?.includes(slotOption.labelWithDay);
   const isDisabled =
     !props.selectedDay ||

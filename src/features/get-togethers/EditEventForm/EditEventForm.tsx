@@ -79,10 +79,9 @@ const Form = ({ event }: { event: ResolvedAvailability }) => {
   useEffect(() => {
     if (isDirty) trigger().catch(reportQuietly(dispatch));
   }, [isDirty, trigger, dispatch]);
+  const isRescheduled = values.slotDate !== stored.slotDate || values.slotStartTime !== stored.slotStartTime;
   const timeError = TimeHook.useByClock(() =>
-    isDirty && !values.slotStartTime
-      ? 'Start time is a required field'
-      : getTimeError(values, values.slotStartTime !== stored.slotStartTime),
+    isDirty && !values.slotStartTime ? 'Start time is a required field' : getTimeError(values, isRescheduled),
   );
 
   const submit = (confirmsTime: boolean) =>
