@@ -6,7 +6,7 @@ import { useMonitoredEffect } from '../hooks';
 import { UserServices } from '../live';
 import { crashReporter } from '../platform/crashReporter';
 import { store, useAppDispatch, useGlobals } from '../store';
-import { AppStateAction, UserAction, UserActionType } from '../store/actions';
+import { AppStateAction, ChatTexts, UserAction } from '../store/actions';
 import { select } from '../store/selectors';
 import type { FallbackProps } from './ErrorBoundary';
 
@@ -34,7 +34,7 @@ export const ErrorBoundaryFallback = ({ resetError }: FallbackProps) => {
       isShowing.current = true;
 
       if (!select.appState.hasHitErrorBoundary(store.getState())) {
-        dispatch({ type: UserActionType.RESET_USER_DATA });
+        dispatch(ChatTexts.forgetAllElse());
         dispatch(AppStateAction.setTempVars({ hasHitErrorBoundary: true }));
         beginAgain().catch(error => dispatch(logError(error)));
       }
