@@ -1,10 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useController, useWatch, type Control } from 'react-hook-form';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { useController, useFormState, useWatch, type Control } from 'react-hook-form';
 import { Text, TextInput } from 'react-native';
 import { object, string } from 'yup';
 
 import { Sketch } from '../utils';
-import { useCanSubmit, useValidatedForm } from './useValidatedForm';
+import { asChange, useCanSubmit, useValidatedForm } from './useValidatedForm';
 
 type Values = { name: string; allergies: string };
 
@@ -109,4 +109,17 @@ it('forgives a stored fault that is left alone, but no missing value and no new 
   await type('name', '');
   await type('allergies', 'Milk');
   expect(screen.getByText('cannot be saved')).toBeOnTheScreen();
+});
+
+it('is as valid as the last of several changes at once', async () => {
+  const { result } = renderHook(() => {
+    const { control, setValue } = useValidatedForm<Values>(schema, { name: 'Mia', allergies: '' });
+
+    return { setValue, isValid: useFormState({ control }).isValid };
+  });
+  await act(async () => {
+    for (const name of ['Mila', 'Maximiliane']) result.current.setValue('name', name, asChange);
+  });
+
+  expect(result.current.isValid).toBe(false);
 });

@@ -63,13 +63,29 @@ const isStoredFault = (
   }
 };
 
+const checkAgainst = <Values extends FieldValues>(
+  schema: ObjectSchema<FieldValues>,
+): Resolver<Values, Values> => {
+  const check = yupResolver(schema as AnyObjectSchema, undefined, {
+    mode: 'sync',
+    raw: true,
+  }) as Resolver<Values, Values>;
+
+  return async (...form) => {
+    // A fault is found sooner than none, and the last answer counts. So several changes at once are checked together.
+    await Promise.resolve();
+
+    return check(...form);
+  };
+};
+
 const forgiveStored =
   <Values extends FieldValues>(
-    check: Resolver<Values>,
+    check: Resolver<Values, Values>,
     schema: ObjectSchema<FieldValues>,
   ): Resolver<Values, Values> =>
   async (values, stored, options) => {
-    const result = await check(values, undefined, options);
+    const result = await check(values, stored, options);
     const errors = Object.fromEntries(
       Object.entries(result.errors).filter(([name]) => !isStoredFault(schema, name, values, stored ?? {})),
     ) as FieldErrors<Values>;
@@ -87,13 +103,10 @@ export const useValidatedForm = <Values extends FieldValues>(
   stored: Values,
   { sketch, together, checksStored }: Options<Values> = {},
 ) => {
-  const check = yupResolver(schema as AnyObjectSchema, undefined, {
-    mode: 'sync',
-    raw: true,
-  }) as Resolver<Values>;
+  const check = checkAgainst<Values>(schema);
   const form = useForm<Values, Values>({
     mode: 'onChange',
-    resolver: checksStored ? (check as Resolver<Values, Values>) : forgiveStored(check, schema),
+    resolver: checksStored ? check : forgiveStored(check, schema),
     context: stored,
     defaultValues: stored as DefaultValues<Values>,
   });
