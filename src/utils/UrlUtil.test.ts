@@ -79,7 +79,7 @@ describe('Google Calendar links', () => {
       `${calendar}?cid=${btoa('team@group.calendar.example').replace(/=+$/, '')}`,
       'team@group.calendar.example',
     ],
-    [`https://${calendar}/u/0?cid=*`, undefined],
+    [`HTTPS://${calendar}/u/0?cid=*`, undefined],
   ])('reads the id from %s', (url, id) => {
     expect(UrlUtil.isGCalUrl(url)).toBe(true);
     expect(UrlUtil.extractCalendarIdFromUrl(url)).toBe(id);

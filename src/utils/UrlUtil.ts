@@ -106,7 +106,7 @@ const clipUrl = (url: string) => {
 };
 
 const isGCalUrl = (text: string) => {
-  const address = text.replace(/^https:\/\//, '');
+  const address = text.replace(/^https:\/\//i, '');
   const calendar = `${settings.googleCalendarHost}/calendar`;
   return address.startsWith(calendar) && /^(\/[^?]*)?\?(src|cid)=/.test(address.slice(calendar.length));
 };

@@ -10,6 +10,7 @@ import {
 
 import { allDirectories } from '../../constants';
 import { useAppSelector } from '../../store';
+import { getCommunityName } from '../../store/model';
 import { select } from '../../store/selectors';
 import { Theme } from '../../theme';
 import { ListLayer } from '../LightBox';
@@ -119,6 +120,7 @@ const List = ({
               key={filter.id}
               id={filter.id}
               name={directory.name}
+              accessibilityLabel={getCommunityName(directory, directoryMap)}
               isSelected={filter.id === selectedDirectoryFilter?.id}
               onSelect={() => setSelectedDirectoryFilter(directory)}
               showDisabled={notJoined.some(({ id }) => id === filter.id)}

@@ -13,6 +13,8 @@ const { burntOrange, darkBrown } = Theme.palette.color;
 type Props = {
   id: number;
   name: string;
+  /** Where the name alone needs the rows around it to be understood. */
+  accessibilityLabel?: string;
   isSelected: boolean;
   onSelect: () => void;
   showBadges?: boolean;
@@ -27,6 +29,7 @@ type Props = {
 export const PillDropDownRow = ({
   id,
   name,
+  accessibilityLabel = name,
   isSelected,
   onSelect,
   showBadges,
@@ -42,7 +45,7 @@ export const PillDropDownRow = ({
   return (
     <BaseButton.TouchableOpacity
       accessibilityRole="radio"
-      accessibilityLabel={name}
+      accessibilityLabel={accessibilityLabel}
       aria-checked={isSelected}
       {...(hasDot && describedBy(dotId, UNREAD))}
       disabled={disabled}

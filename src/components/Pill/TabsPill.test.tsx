@@ -107,6 +107,14 @@ it('shows the school on the Feed tab when its administrators are chosen, and nev
   expect(screen.queryByRole('radio', { name: 'All communities' })).toBeNull();
 });
 
+it('tells classes of one name apart for those who only hear the list', () => {
+  show(TabsPill.Directory, [school, classroom, club, { ...classroom, id: 5, parentDir: club.id }]);
+  open();
+
+  expect(screen.getByRole('radio', { name: 'Sunflowers (Maplewood)' })).toBeTruthy();
+  expect(screen.getByRole('radio', { name: 'Sunflowers (Swim Club)' })).toBeTruthy();
+});
+
 it('falls back to "All communities" on the Chats tab when nothing above the choice is joined', () => {
   show(TabsPill.Chat, [school, club], makeDirectory({ id: 9, parentDir: 8 }));
 

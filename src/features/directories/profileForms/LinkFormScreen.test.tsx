@@ -70,6 +70,6 @@ it('pins a link, whatever its address, without undoing the description that it h
   expect(edit).toHaveBeenCalledWith(
     4,
     5,
-    expect.objectContaining({ description: 'Lunch menu', pinned: true }),
+    expect.objectContaining({ url: link.url, description: 'Lunch menu', pinned: true }),
   );
 });

@@ -41,8 +41,8 @@ export const LinkFormScreen = () => {
 
   const bodyOf = (values: EntryValues) => ({
     ...values,
-    // "Add" can be pressed without leaving the field.
-    url: completeAddress(values.url),
+    // "Add" can be pressed without leaving the field. A saved address is not always one of a page.
+    url: link ? values.url : completeAddress(values.url),
     previewText: TextUtil.clip(previewText ?? '', PREVIEW_TEXT_LENGTH),
     previewImageUrl: previewImageUrl ?? '',
   });

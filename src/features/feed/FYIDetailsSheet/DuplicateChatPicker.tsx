@@ -24,7 +24,7 @@ const CopyButton = ({ copy, onPress }: { copy: CommunityFyi; onPress: () => void
       onPress={onPress}
       style={styles.button}
     >
-      <Text variant="defaultEmphasized" numberOfLines={1} style={styles.name} text={name} />
+      <Text variant="defaultEmphasized" style={styles.name} text={name} />
       {postCount > 0 && (
         <>
           <Text variant="smallBold" color="lightOrange" text={String(postCount)} />
@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: Theme.spacing(2),
+    paddingVertical: Theme.spacing(1),
     borderRadius: 22,
     backgroundColor: color.white,
     ...Theme.dropShadow.directorySwitcher,
