@@ -55,7 +55,7 @@ export const countries: readonly Country[] = [
     code: 'GB',
     name: 'United Kingdom',
     dial_code: '+44',
-    otherNames: ['UK', 'Great Britain', 'England'],
+    otherNames: ['UK', 'Great Britain', 'Britain', 'England', 'Scotland', 'Wales'],
   },
   { code: 'GG', name: 'Guernsey', dial_code: '+44' },
   { code: 'IM', name: 'Isle of Man', dial_code: '+44' },

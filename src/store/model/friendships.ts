@@ -63,6 +63,10 @@ const wordsOf = (text: string) =>
       part.includes('@') ? part : (part.match(/[\p{L}\p{N}][\p{L}\p{N}\p{M}]*|\p{S}/gu) ?? []),
     );
 
+/** By its beginning. Scripts without capitals often write names together, as in "王小明" or "الأحمد". */
+const isFoundBy = (word: string, typed: string) =>
+  word.startsWith(typed) || (/^\p{Lo}/u.test(typed) && word.includes(typed));
+
 /** Every family of a school is held against the same query. */
 const wordsOfQuery = lruMemoize(wordsOf);
 
@@ -92,7 +96,7 @@ export const matchFriendSearch = (
   let rests = phones;
 
   return wordsOfQuery(query).every(typed => {
-    if (words.some(word => word.startsWith(typed))) return true;
+    if (words.some(word => isFoundBy(word, typed))) return true;
     rests = rests.flatMap(rest => {
       const place = rest.indexOf(typed);
 

@@ -67,6 +67,7 @@ describe('the search for a friend', () => {
     ['garcia', makeUser({ familyName: '🌻García' })],
     ['🌻', makeUser({ familyName: 'García 🌻' })],
     ['احمد', makeUser({ familyName: 'عائلة أحمد' })],
+    ['小明', makeUser({ familyName: '王小明' })],
     ['lena.k', makeUser({ familyName: '', familyMembers: [invited] })],
   ])('"%s" finds what stands on the screen', (query, shown) => {
     expect(matchFriendSearch(query, shown)).toBe(true);
