@@ -193,19 +193,22 @@ it('verifies an e-mail address without giving its code away', async () => {
   expect(JSON.stringify(told)).not.toContain('s3cret');
 });
 
-it('follows the link that opened the app once, and every later one', async () => {
-  standIns.linkAtStart = `${origin}/directory`;
-
-  for (const expected of [1, 1]) {
+it('follows a link when it comes, and not for the next who signs in', async () => {
+  const signIn = async () => {
     const [subscription] = await makeWorld().dispatch(LinkingService.initialize());
     await new Promise(setImmediate);
-    expect(mockOpened).toHaveLength(expected);
-    subscription?.remove();
-  }
 
-  const [subscription] = await makeWorld().dispatch(LinkingService.initialize());
-  standIns.openLink(`${origin}/profile-screen`);
+    return subscription;
+  };
+  const link = `${origin}/profile-screen`;
+  const subscription = await signIn();
+  standIns.openLink(link);
   await new Promise(setImmediate);
-  expect(mockOpened.at(-1)).toEqual(['profile-screen', { path: 'profile-screen' }]);
+  expect(mockOpened).toEqual([['profile-screen', { path: 'profile-screen' }]]);
   subscription?.remove();
+
+  // Android names the latest one.
+  standIns.linkAtStart = link;
+  (await signIn())?.remove();
+  expect(mockOpened).toHaveLength(1);
 });

@@ -184,18 +184,19 @@ const openLocalLink =
     }
   };
 
-/** The system goes on to name the link that opened the app; it was meant for whoever was signed in then. */
+/** The system goes on to name a link that has been followed; it was meant for whoever was signed in then. */
 let isInitialLinkHandled = false;
 
 /** It names the link also after a restart of the app's own, which takes no longer than this. */
 const LONGEST_RESTART_MS = 30_000;
 
 const openInitialLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const url = await links.initial();
-  isInitialLinkHandled ||= Date.now() - select.appState.restartedAt(getState()) < LONGEST_RESTART_MS;
+  if (isInitialLinkHandled) return;
+  isInitialLinkHandled = true;
+  if (Date.now() - select.appState.restartedAt(getState()) < LONGEST_RESTART_MS) return;
 
-  if (url && !isInitialLinkHandled) {
-    isInitialLinkHandled = true;
+  const url = await links.initial();
+  if (url) {
     console.debug('DEBUG: LinkingService/initialize/initialUrl', withoutQuery(url));
     await dispatch(openLocalLink(url));
   }

@@ -23,6 +23,8 @@ export const latestTap = {
 
     return GlobalSpinner.wrap(load).finally(() => {
       if (latestTap.is(tap)) isLoading = false;
+      // The spinner has gone with this one, and a later one still loads.
+      else if (isLoading) GlobalSpinner.show();
     });
   },
 };

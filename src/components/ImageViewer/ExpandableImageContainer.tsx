@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +8,7 @@ import { ContextMenuProvider } from '../ContextMenu';
 import { CloseButton } from '../IconNode';
 import { ModalLayer, useCloseOnNavigation } from '../LightBox';
 import { OverlayHost } from '../Overlays';
+import { openNoEarlierFile } from '../Viewers';
 import { useExpandableImage, ZOOM_START } from './ExpandableImageContext';
 import { PhotoPages } from './PhotoPages';
 import { getZoomStart } from './zoomStart';
@@ -44,6 +46,7 @@ const Viewer = () => {
   const darkening = useAnimatedStyle(() => ({ opacity: animatedValue.get() }));
   const zooming = useZoom();
   useCloseOnNavigation(dismissImage);
+  useEffect(openNoEarlierFile, []);
 
   return (
     <ModalLayer aria-label="Photo viewer" onClose={dismissImage} style={styles.layer}>

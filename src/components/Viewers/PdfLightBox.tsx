@@ -9,7 +9,7 @@ import type { DialogControl } from '../Dialogs';
 import { LightBox, useCloseOnNavigation } from '../LightBox';
 import { Text } from '../Text';
 import { PdfViewer } from './PdfViewer';
-import { openNoOther } from './useFileOpener';
+import { openNoEarlierFile } from './useFileOpener';
 
 type Props = DialogControl & { label: string; url?: string | null; localUri?: string; singlePage?: boolean };
 
@@ -19,7 +19,7 @@ export const PdfLightBox = ({ label, url, localUri, singlePage, showDialog, dism
   const { uri, fallBack } = useMediaSource(localUri, url);
   const [hasFailed, setHasFailed] = useState(false);
   useCloseOnNavigation(dismissDialog);
-  useEffect(openNoOther, []);
+  useEffect(openNoEarlierFile, []);
 
   return (
     <LightBox label={label} open={showDialog} onClose={dismissDialog}>

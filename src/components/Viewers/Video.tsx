@@ -9,6 +9,7 @@ import { Theme } from '../../theme';
 import { EPhotoOrientation, getPhotoOrientation, type Size } from '../../utils';
 import { BaseButton } from '../BaseButton';
 import { Icons } from '../Icons';
+import { openNoEarlierFile } from './useFileOpener';
 
 type Props = {
   videoSource: { uri: string };
@@ -59,6 +60,7 @@ export const Video = (props: Props) => {
   }, [player]);
 
   const play = () => {
+    openNoEarlierFile();
     // Android holds the app's code still while its player covers the screen.
     player.play();
     view.current?.enterFullscreen().catch((error: unknown) => {

@@ -2,6 +2,6 @@ export { DocumentIcon } from './DocumentIcon';
 export { DocumentViewer } from './DocumentViewer';
 export { PdfLightBox } from './PdfLightBox';
 export { PdfViewer } from './PdfViewer';
-export { useFileOpener } from './useFileOpener';
+export { openNoEarlierFile, useFileOpener } from './useFileOpener';
 export { Video } from './Video';
 export { WebViewer } from './WebViewer';

@@ -17,8 +17,8 @@ type OpenedFile = {
 /** Of all cards, the press that still opens its file. */
 let latestPress: object | undefined;
 
-/** For whoever shows a file in another way: none that was pressed before may open over it. */
-export const openNoOther = () => {
+/** For whoever shows something over the whole screen: no file that was pressed before may open over it. */
+export const openNoEarlierFile = () => {
   latestPress = undefined;
 };
 
