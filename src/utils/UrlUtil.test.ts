@@ -63,6 +63,14 @@ it.each([
   expect(UrlUtil.patchProtocol(typed)).toBe(address);
 });
 
+it('keeps the host in front, also among Hebrew words', () => {
+  const [url, address] = ['http://1.2.3.4/a.example', '\u200e1.2.3.4/a.example'];
+
+  expect(UrlUtil.clipUrl(url)).toBe(address);
+  expect(UrlUtil.withShortAddress('1.2.3.4/a.example', url)).toBe(address);
+  expect(UrlUtil.withShortAddress('Menu', url)).toBe(`Menu (${address})`);
+});
+
 it('clips what is longer than 30 characters', () => {
   const address = 'school.example/a-page-of-30-ch';
 

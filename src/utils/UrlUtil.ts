@@ -3,7 +3,14 @@ import { linkifyit } from 'linkify-it';
 import { apiConfig, appConfig } from '../config';
 import { settings } from '../config/settings';
 import { RouteConstants, urls } from '../constants';
-import { nameAddress, spellAddress, withAddress, withoutOverrides, withScheme } from './addresses';
+import {
+  nameAddress,
+  readForwards,
+  spellAddress,
+  withAddress,
+  withoutOverrides,
+  withScheme,
+} from './addresses';
 import { loadLinkPreview } from './linkPreview';
 
 const APP_SCHEME = 'mytandrel://';
@@ -101,7 +108,7 @@ const extractQueryParams = (url: string): Record<string, string> =>
   );
 
 const clipUrl = (url: string) => {
-  const rest = url.replace(/^.*?\/\//s, '');
+  const rest = readForwards(url.replace(/^.*?\/\//s, ''));
   return rest.length > 30 ? `${rest.split('/')[0]}/...` : rest;
 };
 

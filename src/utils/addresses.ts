@@ -16,6 +16,12 @@ export const spellAddress = (url: string) =>
     .replace(/[^!-~\u00c0-\u00ff\ud800-\udfff]+/gu, letters => encodeURIComponent(letters))
     .replace(falseHost, '$1');
 
+/**
+ * Behind Hebrew, Arabic or an invisible mark, "1.2.3.4/a.example" would read as "a.example/1.2.3.4". The mark before the
+ * digit counts as a letter and prevents that.
+ */
+export const readForwards = (address: string) => address.replace(/^\s*(?=\d)/, '$&\u200e');
+
 const withoutScheme = (address: string) => address.replace(/^(https?:\/\/|mailto:|tel:)/i, '');
 
 /** An address in the one form of all ways in which people write it. */
@@ -27,14 +33,14 @@ const plainForm = (address: string, isPhone: boolean) => {
     : rest.replace(/\/$/, '').replace(/^[^/?#]*/, host => host.toLowerCase());
 };
 
-/** What a reader takes for one, also with an ending that makes no link. Not so "a.m." or "$4.50". */
-const looksLikeAddress = /:\/\/|[^\s.]\.[^\s\d!-/:-@[-`{-~]{2}/;
+/** What a reader takes for one, also with an ending that makes no link. Not so "a.m.", "$4.50" or "menu.pdf". */
+const looksLikeAddress = /:\/\/|[^\s.]\.(?!(pdf|docx?|xlsx?|pptx?|jpe?g|png)$)[^\s\d!-/:-@[-`{-~]{2}/i;
 
 const longestName = 40;
 
 /** An address in short. Its host stays whole: the beginning of one may be another. */
 export const nameAddress = (url: string) => {
-  const address = withoutScheme(spellAddress(url)).replace(/\/$/, '');
+  const address = readForwards(withoutScheme(spellAddress(url)).replace(/\/$/, ''));
   const end = Math.max(longestName, address.search(/[/?#]|$/));
 
   return address.length > end ? `${address.slice(0, end)}...` : address;
@@ -48,7 +54,7 @@ export const withAddress = (words: string, url: string, tell = spellAddress) => 
   const isPhone = /^tel:/i.test(url);
   const opened = plainForm(spellAddress(url), isPhone);
   const shown = words.trim();
-  if (plainForm(shown, isPhone) === opened) return words;
+  if (plainForm(shown, isPhone) === opened) return isPhone ? words : readForwards(words);
 
   const address = tell(url);
   const own = [opened, opened.split(/[/?#]/, 1)[0]];

@@ -62,6 +62,7 @@ describe('a link without its markup', () => {
   it.each([
     ['The menu', 'https://school.example/menu', 'https://school.example/menu'],
     ['Sign up for 9 a.m.', 'https://school.example/slots', 'https://school.example/slots'],
+    ['Lunch menu.pdf', 'https://school.example/files/7', 'https://school.example/files/7'],
     ['https://a.example/pay now', 'https://a.example/pay', 'https://a.example/pay'],
     ['Ask office@a.example.', 'mailto:office@a.example?subject=Bus', 'mailto:office@a.example?subject=Bus'],
   ])('has its address behind the words %j', (words, url, address) => {
