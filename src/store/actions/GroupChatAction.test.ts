@@ -385,15 +385,18 @@ describe('chats', () => {
     ['the first comment', GroupChatAction.initialiseFyiChat(3)],
     ['news', GroupChatAction.fetchChat(8)],
     ['the list', GroupChatAction.fetchChats(true)],
-  ])('that come by %s are found from their FYI, although that is not fetched again', async (_, action) => {
+  ])('that come by %s are found from their FYI, although its record names none', async (_, action) => {
     const store = makeStore({ user: makeUser({ id: 1 }), communityFyis: [makeCommunityFyi({ id: 3 })] });
     const data = makeMembershipWithChat({ id: 8, type: ChatType.FYI, parentTool: 3 });
     jest.spyOn(BackendService, 'initialiseFyiChat').mockResolvedValue({ data, _nsVersion: 4 });
     jest.spyOn(BackendService, 'getGroupChat').mockResolvedValue({ data, _nsVersion: 4 });
     jest.spyOn(BackendService, 'getGroupChats').mockResolvedValue({ data: [data], _nsVersion: 4 });
+    const edited = makeCommunityFyi({ id: 3, location: 'Gym', _nsVersion: 2 });
+    jest.spyOn(BackendService, 'getCommunityFyi').mockResolvedValue({ data: edited, _nsVersion: 2 });
     await store.dispatch(action);
+    await store.dispatch(CommunityFyiAction.fetchCommunityFyi(3));
 
-    expect(select.communityFyis.byId(store.getState(), 3)?.toolChat).toBe(8);
+    expect(select.communityFyis.byId(store.getState(), 3)).toMatchObject({ location: 'Gym', toolChat: 8 });
   });
 
   it('that were left go with what they had loaded', async () => {

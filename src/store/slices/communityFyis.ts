@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { ChatType, type CommunityFyi, type GroupChat } from '../../types';
 import { idOf } from '../../utils';
-import { newest } from '../model/versioning';
+import { newest, type Newest } from '../model/versioning';
 import { groupChatSlice } from './groupChats';
 import { mergingItem, mergingList, plain, without } from './merging';
 
@@ -15,12 +15,19 @@ const linkChats = (state: CommunityFyi[], chats: readonly GroupChat[]) => {
   }
 };
 
+/** An answer that was asked for before the first comment names no chat, however new the rest of it is. */
+const keepingChat: Newest<CommunityFyi> = (stored, incoming) => {
+  const fyi = newest(stored, incoming);
+
+  return fyi.toolChat || !stored.toolChat ? fyi : { ...fyi, toolChat: stored.toolChat };
+};
+
 export const communityFyiSlice = createSlice({
   name: 'communityFyi',
   initialState: [] as CommunityFyi[],
   reducers: {
-    setCommunityFyis: mergingList<CommunityFyi>(idOf, newest),
-    addOrUpdateFyi: mergingItem<CommunityFyi>(idOf, newest),
+    setCommunityFyis: mergingList<CommunityFyi>(idOf, keepingChat),
+    addOrUpdateFyi: mergingItem<CommunityFyi>(idOf, keepingChat),
     deleteFyi: (state, { payload }: PayloadAction<{ id: number }>) =>
       without(state, ({ id }) => id === payload.id),
   },
