@@ -2,10 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import { Dialog, Portal, TextLine, useConfirmedRequest } from '../../../components';
 import { useAppDispatch } from '../../../store';
-import { AppStateAction, showInfo, UserAction } from '../../../store/actions';
+import { AppStateAction, UserAction } from '../../../store/actions';
 import type { BranchParams } from '../../../store/slices';
 import { Theme } from '../../../theme';
 import { TextUtil } from '../../../utils';
+import { tellOfCommunity } from './useInviteLink';
 
 type Props = {
   branchParams?: BranchParams | null;
@@ -27,8 +28,7 @@ export const ConfirmJoiningDirectory = ({ branchParams, showDialog, dismissDialo
     const community = await dispatch(UserAction.addExistingUserToDirectoryViaBranchParams(branchParams));
     if (community) dispatch(AppStateAction.setSelectedDirectory(community, false));
 
-    const message = `You were added to ${TextUtil.escapeMarkup(community?.name ?? linkName)}`;
-    dispatch(showInfo(message));
+    dispatch(tellOfCommunity('You were added to', community ?? { id: 0, name: linkName }));
   });
 
   // The link may arrive on any screen, and iOS shows no dialog of a screen that lies beneath another.

@@ -3,11 +3,20 @@ import { useState } from 'react';
 import { untilDialogsAreClosed } from '../../../components';
 import { useMonitoredEffect } from '../../../hooks';
 import { HalfSheetsManager } from '../../../routing';
-import { useAppDispatch, useAppSelector } from '../../../store';
+import { useAppDispatch, useAppSelector, type AppThunk } from '../../../store';
 import { AppStateAction, reportQuietly, showInfo } from '../../../store/actions';
 import { select } from '../../../store/selectors';
 import type { BranchParams } from '../../../store/slices';
+import type { Directory } from '../../../types';
 import { TextUtil } from '../../../utils';
+
+/** The store may only just have learnt of the community, and of others with its name. */
+export const tellOfCommunity =
+  (words: string, community: Pick<Directory, 'id' | 'name'>): AppThunk =>
+  (dispatch, getState) => {
+    const name = select.selfUser.communityName(getState(), community);
+    dispatch(showInfo(`${words} ${TextUtil.escapeMarkup(name)}`));
+  };
 
 /** Acts on the invite links that opened the app, one after the other; gives what `ConfirmJoiningDirectory` takes. */
 export const useInviteLink = () => {
@@ -41,9 +50,8 @@ export const useInviteLink = () => {
       const community = joined.find(({ id }) => id === Number(link.directory_id));
 
       if (community) {
-        const message = `You are already a member of ${TextUtil.escapeMarkup(community.name)}`;
         dispatch(AppStateAction.setSelectedDirectory(community, false));
-        dispatch(showInfo(message));
+        dispatch(tellOfCommunity('You are already a member of', community));
         return goOn();
       }
       const ask = async () => {

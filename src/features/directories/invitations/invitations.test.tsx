@@ -171,6 +171,18 @@ it('asks about the communities of two links one after the other, and once the op
   expect(join).toHaveBeenLastCalledWith(1, { directoryByCode: 'herons' });
 });
 
+it('tells which community of two namesakes a link leads to when the family is in it already', () => {
+  jest.spyOn(BackendService, 'setMetadata').mockResolvedValue(undefined);
+  const grades = ['Grade 1', 'Grade 2'].map(name => makeDirectory({ name, isMacroDir: true }));
+  const classes = grades.map(({ id }) => makeDirectory({ name: 'Class A', parentDir: id }));
+  const Tab = () => <ConfirmJoiningDirectory {...useInviteLink()} />;
+  const store = renderInStack(Tab, { user: { ...user, directories: [...grades, ...classes] } });
+  const link = { directory_code: 'a2', directory_id: String(classes[1]!.id), directory_name: 'Class A' };
+  act(() => void store.dispatch(AppStateAction.setTempVars({ branchParams: link })));
+
+  expect(toasts()).toEqual(['You are already a member of Class A (Grade 2)']);
+});
+
 it('saves the pictures once, however often it is asked while they are drawn, and tells whether it did', async () => {
   const save = jest.spyOn(photoAlbum, 'save').mockResolvedValue();
   let grid = 'grid';
