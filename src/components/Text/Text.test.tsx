@@ -35,7 +35,7 @@ it('marks the pieces of a sentence, and leaves the words of a message alone', ()
   expect(drawn()).toBe('">[محمد!]"');
 
   rerender(<Text>{quoted(`${name} \u2068Ann\u2069`)}</Text>);
-  expect(drawn()).toBe('[محمد [Ann]]');
+  expect(drawn()).toBe('>[محمد [Ann]]');
 
   rerender(<Text ownDirection>{name}, OK?</Text>);
   expect(drawn()).toBe('محمد, OK?');
