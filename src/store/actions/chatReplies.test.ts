@@ -1,6 +1,8 @@
+import { crashReporter } from '../../platform/crashReporter';
 import { BackendService } from '../../services';
 import { groupChatSlice } from '../slices';
 import { makeGroupChat } from '../testing/factories';
+import { makeHttpError } from '../testing/makeHttpError';
 import { makeStore } from '../testing/store';
 import { refreshChat } from './chatReplies';
 
@@ -29,4 +31,16 @@ it('refreshes a chat at once, and then once for the calls of each pause while th
 
   dispatch(refreshChat(7));
   expect(askedAfter(0)).toEqual([7]);
+});
+
+it.each([
+  [404, 0],
+  [500, 1],
+])('an answer with status %s makes %s crash reports', async (status, reports) => {
+  const report = jest.spyOn(crashReporter, 'captureException').mockImplementation();
+  jest.spyOn(BackendService, 'getGroupChat').mockRejectedValue(makeHttpError(status));
+  makeStore({ groupChats: [makeGroupChat({ id: 10 + reports })] }).dispatch(refreshChat(10 + reports));
+  await new Promise(setImmediate);
+
+  expect(report).toHaveBeenCalledTimes(reports);
 });

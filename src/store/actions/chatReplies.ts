@@ -1,3 +1,4 @@
+import { getErrorStatus } from '../../errors';
 import { BackendService } from '../../services';
 import type { GroupChat, MembershipEnvelope } from '../../types';
 import { batch } from '../batch';
@@ -90,5 +91,8 @@ export const refreshChat =
         dispatch(refreshChat(chatId));
       }
     }, REFRESH_PAUSE_MS);
-    dispatch(fetchChat(chatId)).catch(reportQuietly(dispatch));
+    dispatch(fetchChat(chatId)).catch((error: unknown) => {
+      // It was deleted in between, and the event about that is on its way.
+      if (getErrorStatus(error) !== 404) return reportQuietly(dispatch)(error);
+    });
   };
