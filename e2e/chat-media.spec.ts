@@ -220,7 +220,7 @@ test('of two open chats, a file goes to the one on top, which it creates', async
   await (await chooser).setFiles('backend/src/world/sample/files/planting-plan.pdf');
 
   const chatsWithFile = async () =>
-    (await chatsOf(family)).filter(chat => /\d-file\.pdf/.test(JSON.stringify(chat))).map(({ type }) => type);
+    (await chatsOf(family)).filter(chat => /\w-file\.pdf/.test(JSON.stringify(chat))).map(({ type }) => type);
   await expect.poll(chatsWithFile).toEqual(['GCDM']);
   await expect(button(page, 'planting-plan.pdf').getByTitle('PDF document')).toBeVisible();
 });
