@@ -96,7 +96,11 @@ test('a parent signs in with a number of another country, and presses the invite
   await family.call('POST', 'corvane/family_members', adult);
 
   await openPhoneScreen(page);
-  await page.getByRole('textbox', { name: 'Mobile number' }).fill('07712345678');
+  const number = page.getByRole('textbox', { name: 'Mobile number' });
+  await number.fill('+447712345678');
+  await expect(number).toHaveValue('+44 7712 345678');
+  // The code was that number's alone.
+  await number.fill('07712345678');
   await expect(page.getByText('Begin with "+"')).toBeVisible();
   await enterNumber(page, '+447712345678');
   await expect(page.getByText('+44 7712 345678')).toBeVisible();

@@ -53,14 +53,15 @@ it.each([
 });
 
 it.each([
-  ['+1 503-555-0188', 'US', { phone: '(503) 555-0188', countryCode: 'US' }],
-  ['+14165550188', 'CA', { phone: '(416) 555-0188', countryCode: 'CA' }],
-  ['+447712345678', 'US', { phone: '7712 345678', countryCode: 'GB' }],
-  ['+39 06 1234 5678', 'US', { phone: '06 1234 5678', countryCode: 'IT' }],
-  ['+4477', 'US', { phone: '+44 77', countryCode: 'US' }],
-  ['50355', 'US', { phone: '(503) 55', countryCode: 'US' }],
-])('leaves of "%s" typed beside the calling code of %s %j', (typed, country, field) => {
-  expect(PhoneUtil.readTyped(typed, '', country)).toEqual(field);
+  ['+1 503-555-0188', 'US', '(503) 555-0188'],
+  ['+14165550188', 'CA', '(416) 555-0188'],
+  ['+447712345678', 'JE', '7712 345678'],
+  ['+447712345678', 'US', '+44 7712 345678'],
+  ['+39 06 1234 5678', 'IT', '06 1234 5678'],
+  ['+4477', 'US', '+44 77'],
+  ['50355', 'US', '(503) 55'],
+])('leaves of "%s" typed beside the calling code of %s "%s"', (typed, country, field) => {
+  expect(PhoneUtil.readTyped(typed, '', country)).toBe(field);
 });
 
 it('tells only those whose number may be whole how to write one of another country', () => {

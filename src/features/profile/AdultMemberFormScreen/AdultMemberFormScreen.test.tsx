@@ -58,8 +58,11 @@ describe('saving', () => {
     await act(() => jest.advanceTimersByTimeAsync(3000));
   };
 
-  const saveWith = async (phone: string, email: string) => {
+  const typePhone = (phone: string) =>
     fireEvent.changeText(screen.getByPlaceholderText('(415) 555-5555'), phone);
+
+  const saveWith = async (phone: string, email: string) => {
+    typePhone(phone);
     fireEvent.changeText(screen.getByLabelText('Email address'), email);
     await save();
   };
@@ -86,7 +89,7 @@ describe('saving', () => {
   it('leaves access and visibility off when a first number and address are typed anew', async () => {
     const { update } = open();
     const type = (phone: string, email: string) => {
-      fireEvent.changeText(screen.getByPlaceholderText('(415) 555-5555'), phone);
+      typePhone(phone);
       fireEvent.changeText(screen.getByLabelText('Email address'), email);
     };
 
@@ -139,13 +142,31 @@ describe('saving', () => {
 
   it('leaves a number alone while a digit within it is corrected', () => {
     open();
-    const type = (phone: string) =>
-      fireEvent.changeText(screen.getByPlaceholderText('(415) 555-5555'), phone);
 
-    type('4155592671');
+    typePhone('4155592671');
     expect(screen.getByDisplayValue('(415) 559-2671')).toBeOnTheScreen();
-    type('(415) 55-2671');
+    typePhone('(415) 55-2671');
     expect(screen.getByDisplayValue('(415) 55-2671')).toBeOnTheScreen();
+  });
+
+  it('gives access to a number of the home country where a foreign one stood, and takes that back', async () => {
+    const { update, receive } = open();
+    jest.spyOn(console, 'warn').mockReturnValue();
+    await receive([{ ...ada, approvedPhone: '+491701234567', phoneHasAccountAccess: true }]);
+    expect(screen.getByDisplayValue('+49 170 1234567')).toBeOnTheScreen();
+    expect(screen.queryByLabelText(/^Calling code/)).toBeNull();
+
+    typePhone('6505550123');
+    expect(screen.getByLabelText('Calling code +1')).toBeOnTheScreen();
+    update.mockRejectedValueOnce(new Error('Network Error'));
+    await save();
+    expect(update.mock.lastCall).toEqual([ada.id, { approvedPhone: '+16505550123' }]);
+
+    // As some copy it from a signature.
+    typePhone('(+49) 170 1234567');
+    expect(screen.queryByLabelText(/^Calling code/)).toBeNull();
+    await save();
+    expect(update.mock.lastCall).toEqual([ada.id, { approvedPhone: '+491701234567' }]);
   });
 
   it('takes an address with the blank that keyboards put after it', async () => {

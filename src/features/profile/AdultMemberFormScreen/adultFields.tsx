@@ -31,7 +31,8 @@ export const PhoneField = ({ isSignedIn }: Pick<Props, 'isSignedIn'>) => {
   return (
     <PhoneCard
       {...field.value}
-      setNumber={(phone, countryCode) => field.onChange({ phone, countryCode })}
+      setPhone={phone => field.onChange({ ...field.value, phone })}
+      setCountryCode={countryCode => field.onChange({ ...field.value, countryCode })}
       isSignedIn={isSignedIn}
       isVisibleOnProfile={visibility.value ?? hasNumber}
       setIsVisibleOnProfile={visibility.onChange}

@@ -3,22 +3,25 @@ import { StyleSheet } from 'react-native';
 
 import { BaseButton, Text, TextInput, type TextInputProps } from '../../../../components';
 import { Theme } from '../../../../theme';
+import { PhoneUtil } from '../../../../utils';
 
 type Props = TextInputProps & { onLabelPress?: () => void };
 
-/** The kit's field, with a calling code at its left that can be pressed. */
+/** The kit's field, with a calling code at its left that can be pressed, unless the number brings its own. */
 const PhoneInputContainer = ({ label, labelStyle, onLabelPress, ...input }: Props) => (
   <TextInput
     {...input}
     prefixIcon={
-      <BaseButton.TouchableOpacity
-        accessibilityLabel={`Country code ${label?.trim()}`}
-        hitSlop={Theme.spacing(1.75)}
-        onPress={onLabelPress}
-        style={styles.code}
-      >
-        <Text style={[styles.label, labelStyle]}>{label}</Text>
-      </BaseButton.TouchableOpacity>
+      !PhoneUtil.isInternational(input.value) && (
+        <BaseButton.TouchableOpacity
+          accessibilityLabel={`Country code ${label?.trim()}`}
+          hitSlop={Theme.spacing(1.75)}
+          onPress={onLabelPress}
+          style={styles.code}
+        >
+          <Text style={[styles.label, labelStyle]}>{label}</Text>
+        </BaseButton.TouchableOpacity>
+      )
     }
   />
 );
