@@ -1,9 +1,9 @@
 import { Platform } from 'react-native';
 
 import { contacts } from '../../platform/contacts';
-import { BackendService, LocationInfoService, type NewUserForDirectory } from '../../services';
+import { BackendService, type NewUserForDirectory } from '../../services';
 import type { Contact, User } from '../../types';
-import { ObjectUtil, PhoneUtil } from '../../utils';
+import { ObjectUtil } from '../../utils';
 import { getValidPhoneNumbers, mapInFrames } from '../model';
 import { select } from '../selectors';
 import { contactSlice } from '../slices';
@@ -21,12 +21,11 @@ export const ContactAction = {
   /** Resolves with every contact that has a usable number; those without a name are not stored. */
   fetchAllContactsFromAddressBook: (): AppThunk<Promise<Contact[]>> => async (dispatch, getState) => {
     const ownNumber = select.selfUser.signedInMember(getState())?.approvedPhone;
-    const { countryCode = LocationInfoService.defaultCountryCode } =
-      PhoneUtil.parseWithoutCountryCode(ownNumber);
+    const countryCodes = select.contacts.countryCodes(getState());
 
     const book = await mapInFrames(await contacts.getAll(), (contact): Contact => ({
       ...contact,
-      phoneNumbers: getValidPhoneNumbers(contact.phoneNumbers, [], ownNumber, countryCode),
+      phoneNumbers: getValidPhoneNumbers(contact.phoneNumbers, [], ownNumber, countryCodes),
       fullName: `${contact.givenName} ${contact.familyName}`,
     }));
     const found = book.filter(({ phoneNumbers }) => phoneNumbers.length > 0);

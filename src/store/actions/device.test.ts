@@ -72,7 +72,7 @@ describe('the address book', () => {
   });
   const book = [
     entry('Zoe', '212 555 0123'),
-    entry('Self', '(212) 555-0100'),
+    entry('Self', '(21) 98765-4321'),
     entry('', '212 555 0124', { familyName: 'Moss' }),
     entry('212 555 0125', '212 555 0125'),
     entry('', '212 555 0126', { company: 'Moss Plumbing' }),
@@ -86,7 +86,8 @@ describe('the address book', () => {
     jest.replaceProperty(Platform, 'OS', system as typeof Platform.OS);
     jest.spyOn(contacts, 'getAll').mockResolvedValue(book);
     const { dispatch, getState } = makeStore();
-    const self = makeFamilyMember({ matchesAccessToken: true, approvedPhone: '+12125550100' });
+    // Her own number is a foreign one, and theirs are not.
+    const self = makeFamilyMember({ matchesAccessToken: true, approvedPhone: '+5521987654321' });
     dispatch(userSlice.actions.updateLocalUser({ familyMembers: [self] }));
 
     const frames = jest.fn((callback: () => void) => setTimeout(callback, 0));

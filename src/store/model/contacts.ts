@@ -14,26 +14,28 @@ export type ContactScanCache = { hash: number | undefined; value: ContactScan };
 
 const contactsPerFrame = 50;
 
-/** The usable numbers of one contact. A number with a leading "+" keeps its own country. */
+/** In E.164. A number without a calling code is one of the first country in which it can be one. */
+export const readPhoneNumber = (text: string, countryCodes: readonly string[]) =>
+  countryCodes.reduce<string | undefined>(
+    (number, countryCode) => number ?? PhoneUtil.toE164(text, countryCode),
+    undefined,
+  );
+
+/** The usable numbers of one contact. */
 export const getValidPhoneNumbers = <Entry extends PhoneEntry>(
   entries: readonly Entry[],
   taken: readonly PhoneEntry[],
   ownNumber: string | null | undefined,
-  countryCode: string,
+  countryCodes: readonly string[],
 ): (Entry & { formattedPhoneNumber: string })[] =>
   entries.flatMap(entry => {
-    const { number } = entry;
-    const phone = TextUtil.formatPhoneE164(number, {
-      countryCode: number.startsWith('+') ? undefined : countryCode,
-      doNotUseDefaultCountryCode: true,
-    });
+    const formattedPhoneNumber = readPhoneNumber(entry.number, countryCodes);
     const isUsable =
-      phone &&
-      phone.number !== ownNumber &&
-      !taken.some(other => other.number === number) &&
-      PhoneUtil.isValid(phone.number);
+      formattedPhoneNumber &&
+      formattedPhoneNumber !== ownNumber &&
+      !taken.some(({ number }) => number === entry.number);
 
-    return isUsable ? { ...entry, formattedPhoneNumber: phone.number } : [];
+    return isUsable ? { ...entry, formattedPhoneNumber } : [];
   });
 
 const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));

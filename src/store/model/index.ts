@@ -96,7 +96,7 @@ export {
 } from './communityTrees';
 export { getNamedNodes, getRepetitionError, isReadyForSetup, nameNode, removeNode } from './structureEditing';
 export { getBranchSetup, getTreeSetup, pathOf, UNKNOWN_SIZE } from './structureSetup';
-export { getContactsWithPhoneNumber, getValidPhoneNumbers, mapInFrames } from './contacts';
+export { getContactsWithPhoneNumber, getValidPhoneNumbers, mapInFrames, readPhoneNumber } from './contacts';
 export { formatAddress, formatPhone } from './contactTexts';
 export {
   getDirectoriesByRoot,

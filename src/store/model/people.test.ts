@@ -149,11 +149,13 @@ describe('phone numbers of contacts', () => {
     ['(212) 555-0123', '+12125550123'],
     ['+44 20 7123 4567', '+442071234567'],
     ['+1 200 300 1234', '+12003001234'],
+    ['07400 123456', '+447400123456'],
     ['+1 212 555 0199', undefined],
     ['212 555 0188', undefined],
     ['12', undefined],
   ])('%s is usable as %s', (number, expected) => {
-    const [entry] = getValidPhoneNumbers([{ number }], [{ number: '212 555 0188' }], '+12125550199', 'US');
+    const taken = [{ number: '212 555 0188' }];
+    const [entry] = getValidPhoneNumbers([{ number }], taken, '+12125550199', ['US', 'GB']);
 
     expect(entry?.formattedPhoneNumber).toBe(expected);
   });

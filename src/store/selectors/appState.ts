@@ -1,4 +1,5 @@
 import { FeedFilter } from '../../constants';
+import { defaultCountryCode } from '../../platform/carrier';
 import type { PostTranslation } from '../../types';
 import { viewKeyOf } from '../model';
 import type { ChatViewData, PermVars, TempVars } from '../slices';
@@ -23,6 +24,8 @@ export const appState = {
   isUserDataLoaded: perm('isUserDataLoaded'),
   shouldResetStateOnLaunch: perm('shouldResetStateOnLaunch'),
   countryCode: perm('countryCode'),
+  /** Whose numbers need no calling code. */
+  homeCountry: (state: RootState) => state.appState.countryCode || defaultCountryCode,
   allPostTranslations: perm('postTranslations'),
   postTranslationsForChat: (state: RootState, chatId: number) =>
     state.appState.postTranslations?.[chatId] ?? noTranslations,

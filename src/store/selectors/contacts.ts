@@ -1,6 +1,19 @@
+import { PhoneUtil } from '../../utils';
 import type { RootState } from '../types';
+import { appState } from './appState';
+import { createSelector } from './createSelector';
+import { selfUser } from './selfUser';
 
 export const contacts = {
+  /** Where a number without a calling code may belong, the likeliest first. */
+  countryCodes: createSelector(
+    [appState.homeCountry, state => selfUser.signedInMember(state)?.approvedPhone],
+    (homeCountry, ownNumber) => {
+      const { countryCode = homeCountry } = PhoneUtil.parseWithoutCountryCode(ownNumber);
+
+      return [...new Set([homeCountry, countryCode])];
+    },
+  ),
   plainContacts: (state: RootState) => state.contacts.contacts,
   /** By one of its numbers, in E.164 form. */
   plainContact: (state: RootState, phoneNumber: string) =>

@@ -3,7 +3,6 @@ import { FlatList, Keyboard, Pressable, StyleSheet } from 'react-native';
 import { BottomSheet, EIRLHeaderMode, IRLHeader, inputStyles, SearchInput } from '../../../components';
 import { RouteConstants } from '../../../constants';
 import { useKeyboard, useListSearch } from '../../../hooks';
-import { defaultCountryCode } from '../../../platform/carrier';
 import { useRouteParams } from '../../../routing';
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
@@ -11,7 +10,7 @@ import { Theme } from '../../../theme';
 import type { Contact, Directory } from '../../../types';
 import { PhoneUtil } from '../../../utils';
 import { useInvitationFlow } from '../invitations/useInvitationFlow';
-import { filterContacts, readNumber } from './contactSearch';
+import { filterContacts, readNumbers } from './contactSearch';
 import { EnableContactsNux } from './EnableContactsNux';
 import { InviteContactRow } from './InviteContactRow';
 import { InviteTypedNumberRow } from './InviteTypedNumberRow';
@@ -21,9 +20,6 @@ import { useContactActions } from './useContactActions';
 
 const ContactPicker = ({ community }: { community: Directory }) => {
   const { isComingFromGroupChatCreation: isForChat } = useInvitationFlow().params;
-  const ownNumber = useAppSelector(
-    state => select.selfUser.data(state).phone ?? select.selfUser.signedInMember(state)?.approvedPhone,
-  );
   const name = useParameterizedSelector(select.selfUser.communityName, community);
   const { keyboardHeight } = useKeyboard();
   const book = useAddressBook();
@@ -31,9 +27,9 @@ const ContactPicker = ({ community }: { community: Directory }) => {
   const actions = useContactActions(community);
   const { list, query, setQuery, searched } = useListSearch<Contact>();
 
-  const { countryCode = defaultCountryCode } = PhoneUtil.parseWithoutCountryCode(ownNumber);
-  const typedNumber = readNumber(searched, countryCode);
-  const shared = { community, actions, typedNumber };
+  const typedNumbers = readNumbers(searched, useAppSelector(select.contacts.countryCodes));
+  const [typedNumber] = typedNumbers;
+  const shared = { community, actions };
   const needsPanel = !book.isGranted && !book.isHintShown && !book.isAsking && !typedNumber;
 
   return (
@@ -49,10 +45,15 @@ const ContactPicker = ({ community }: { community: Directory }) => {
       />
       <FlatList
         ref={list}
-        data={book.isGranted ? filterContacts(book.contacts, searched, typedNumber, accounts) : []}
+        data={book.isGranted ? filterContacts(book.contacts, searched, typedNumbers, accounts) : []}
         keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item }) => (
-          <InviteContactRow {...shared} contact={item} addToGroupEnabled={!isForChat} />
+          <InviteContactRow
+            {...shared}
+            contact={item}
+            typedNumbers={typedNumbers}
+            addToGroupEnabled={!isForChat}
+          />
         )}
         ListFooterComponent={
           needsPanel ? (
@@ -65,6 +66,7 @@ const ContactPicker = ({ community }: { community: Directory }) => {
           ) : (
             <InviteTypedNumberRow
               {...shared}
+              typedNumber={typedNumber}
               fault={PhoneUtil.explainFault('Not a valid phone number', searched)}
               areContactsListed={book.isGranted}
             />

@@ -8,14 +8,14 @@ import type { ContactActions } from './useContactActions';
 type Props = {
   contact: Contact;
   community: Directory;
-  typedNumber: string | undefined;
+  typedNumbers: readonly string[];
   addToGroupEnabled: boolean;
   actions: ContactActions;
 };
 
-export const InviteContactRow = ({ contact, community, typedNumber, addToGroupEnabled, actions }: Props) => {
+export const InviteContactRow = ({ contact, community, typedNumbers, addToGroupEnabled, actions }: Props) => {
   const accounts = useAppSelector(select.contacts.registeredContactsMap);
-  const { account, number, name } = describeContact(contact, typedNumber, accounts);
+  const { account, number, name } = describeContact(contact, typedNumbers, accounts);
   const title = account?.familyName || name || number;
 
   return account ? (

@@ -1,9 +1,24 @@
+import { readPhoneNumber } from '../../../store/model';
 import type { Contact, User } from '../../../types';
 import { PhoneUtil, TextUtil } from '../../../utils';
 
-/** The beginning of a number in E.164, whatever its spelling; none for a text with letters, such as "4 Kids". */
-export const readNumber = (search: string, countryCode: string) =>
-  /\p{L}/u.test(search) ? undefined : PhoneUtil.beginningOfE164(search, countryCode);
+/**
+ * What a search can be the beginning of in E.164, whatever its spelling, and first of all the number that it means;
+ * nothing for a text with letters, such as "4 Kids".
+ */
+export const readNumbers = (search: string, countryCodes: readonly string[]): readonly string[] =>
+  /\p{L}/u.test(search)
+    ? []
+    : [
+        readPhoneNumber(search, countryCodes),
+        ...countryCodes.map(countryCode => PhoneUtil.beginningOfE164(search, countryCode)),
+      ].filter(number => number !== undefined);
+
+const matching = (numbers: readonly string[], typedNumbers: readonly string[]) =>
+  typedNumbers.flatMap(typed => numbers.filter(number => number.startsWith(typed)));
+
+const numbersOf = ({ phoneNumbers }: Contact) =>
+  phoneNumbers.map(({ formattedPhoneNumber }) => formattedPhoneNumber);
 
 const nameOf = ({ givenName, familyName }: Contact) => [givenName, familyName].filter(Boolean).join(' ');
 
@@ -15,27 +30,25 @@ type Accounts = Readonly<Record<string, User | undefined>>;
 export const filterContacts = (
   contacts: readonly Contact[],
   search: string,
-  typedNumber: string | undefined,
+  typedNumbers: readonly string[],
   accounts: Accounts,
 ): readonly Contact[] => {
-  if (typedNumber) {
-    return contacts.filter(({ phoneNumbers }) =>
-      phoneNumbers.some(({ formattedPhoneNumber }) => formattedPhoneNumber.startsWith(typedNumber)),
-    );
+  if (typedNumbers.length > 0) {
+    return contacts.filter(contact => matching(numbersOf(contact), typedNumbers).length > 0);
   }
   const wanted = onlyWords(search);
 
   return contacts.filter(contact => {
-    const { account } = describeContact(contact, undefined, accounts);
+    const { account } = describeContact(contact, [], accounts);
 
     return TextUtil.holdsWords(onlyWords(`${nameOf(contact)} ${account?.familyName ?? ''}`), wanted);
   });
 };
 
 /** What the row of a contact shows. */
-export const describeContact = (contact: Contact, typedNumber: string | undefined, accounts: Accounts) => {
-  const numbers = contact.phoneNumbers.map(({ formattedPhoneNumber }) => formattedPhoneNumber);
-  const typed = numbers.filter(each => typedNumber && each.startsWith(typedNumber));
+export const describeContact = (contact: Contact, typedNumbers: readonly string[], accounts: Accounts) => {
+  const numbers = numbersOf(contact);
+  const typed = matching(numbers, typedNumbers);
   // One contact may have the numbers of two households, such as those of separated parents.
   const registered = [...typed, ...numbers].find(each => accounts[each]);
   const number = typed.find(each => each === registered) ?? typed[0] ?? registered ?? numbers[0] ?? '';
