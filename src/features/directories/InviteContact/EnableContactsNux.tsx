@@ -20,7 +20,9 @@ export const EnableContactsNux = ({ directoryName, isVisible, onEnableContacts, 
     info={
       <View style={styles.content}>
         <Text variant="default">Provide access to your contacts to make it easy to invite families.</Text>
-        <Text variant="default">Your contacts stay on your phone. We don’t copy or store them.</Text>
+        <Text variant="default">
+          Your contacts’ phone numbers are sent to us to see who’s already on Tandrel. We don’t store them.
+        </Text>
         <View style={styles.answers}>
           <Button.Primary
             type={EPrimaryButtonType.FLAT}
