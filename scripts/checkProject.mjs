@@ -102,8 +102,15 @@ const checks = {
     assert(project.includes('licences.txt in Resources'), 'The licences are not in the app.');
     assert(read('Tandrel/licences.txt').includes('react-native'), 'There are no licences.');
 
+    const info = read('Tandrel/Info.plist');
+
+    // Apple asks for the sentence of each call in the app's libraries, also of one that the app never makes.
+    for (const name of ['FaceID', 'Reminders', 'RemindersFullAccess']) {
+      assert(info.includes(`<key>NS${name}UsageDescription</key>`), `${name} has no sentence.`);
+    }
+
     return {
-      key: read('Tandrel/Info.plist').includes(key),
+      key: info.includes(key),
       patience: project.includes('branch.json in Resources') && !!read('Tandrel/branch.json'),
       adapter: linked.has('ExpoAdapterBranch'),
     };
