@@ -43,6 +43,13 @@ it.each([
   expect(communities.map(community => getCommunityName(community, map))).toEqual(names);
 });
 
+it('names the others beside a community that came without its name', () => {
+  const nameless = { ...classIn(first), name: undefined } as unknown as Directory;
+  const map = indexById([...levels, nameless, classIn(second)]);
+
+  expect(Object.values(map).map(community => getCommunityName(community!, map))).toContain('Class A');
+});
+
 it.each([
   [
     [classIn(first), classIn(second)],
