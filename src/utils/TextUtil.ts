@@ -4,7 +4,7 @@ import { isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-j
 import { TimeFormat } from '../constants';
 import { defaultCountryCode } from '../platform/carrier';
 import { beginningOf, initialsOf } from './characters';
-import { escapeMarkup, parseHtml, toPlainText } from './markup';
+import { escapeMarkup, escapeName, openNames, parseClosed, parseHtml, toPlainText } from './markup';
 
 const clip = (text?: string | null, maximum?: number) => {
   if (!text) return '';
@@ -149,7 +149,10 @@ export const TextUtil = {
   formatNonUserName,
   isValidJSONString,
   parseHtml,
+  parseClosed,
   escapeMarkup,
+  escapeName,
+  openNames,
   toPlainText,
   extractAliasFromEmailAddress: (address?: string | null) => address?.split('@')[0],
 };

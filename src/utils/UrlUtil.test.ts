@@ -54,6 +54,17 @@ it('finds the links of a text as they are written', () => {
   expect(UrlUtil.extractUrls('"\u2068https://oak.org/pta\u2069"')).toEqual(['https://oak.org/pta']);
 });
 
+it('tells where a link stands among marks that nobody sees', () => {
+  const text = '\u2068\u200eSee \u2068o\ufe0fak.org\u2069, \u2068elm.org/\u200dpta\u2069';
+  const links = UrlUtil.findLinks(text);
+
+  expect(links.map(({ url }) => url)).toEqual(['http://oak.org', 'http://elm.org/\u200dpta']);
+  expect(links.map(({ index, lastIndex }) => text.slice(index, lastIndex))).toEqual([
+    'o\ufe0fak.org',
+    'elm.org/\u200dpta',
+  ]);
+});
+
 it.each([
   ['oak.example/menu', 'https://oak.example/menu'],
   ['httpbin.example', 'https://httpbin.example'],

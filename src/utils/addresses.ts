@@ -1,6 +1,22 @@
 /** Behind an override of the writing direction, which no keyboard types, an address reads backwards, as another. */
 export const withoutOverrides = (text: string) => text.replace(/[\u202d\u202e]/g, '');
 
+/** What a text may hold that nobody sees. Two more belong to words of Persian or Hindi, and so to an address. */
+const unseen =
+  '\\x00-\\x08\\x0b\\x0c\\x0e-\\x1f\\x7f-\\x9f\\xad\\u034f\\u061c\\u180b-\\u180f\\u200a\\u200b\\u200e\\u200f' +
+  '\\u202a-\\u202e\\u2060-\\u206f\\ufe00-\\ufe0f\\ufeff';
+
+export const unseenMarks = new RegExp(`[${unseen}]`, 'g');
+
+/** Of the scripts whose letters may pass for one another. */
+const letters = '\\w\\u00c0-\\u034e\\u0350-\\u0589';
+const joints = `.${unseen}\\u200c\\u200d\\u2010\\u2011-`;
+const endsInAddress = new RegExp(`([${letters}][/?#=&%@~+${joints}]*|\\.[${letters}]+:)$`);
+const goesOn = new RegExp(`^[${joints}]*[${letters}]`);
+
+/** Whether words would seem to be a part of the address beside them. */
+export const readAsOne = (before: string, after: string) => endsInAddress.test(before) && goesOn.test(after);
+
 const startsWithHost = /^(\/\/)?[^\s/?#\\:@.]+(\.[^\s/?#\\:@.]+)+(:\d+)?([/?#]|$)/;
 
 /** Where an anchor leads: one that was written without "https://" means a page, too. */

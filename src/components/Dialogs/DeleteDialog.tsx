@@ -7,7 +7,7 @@ type Props = DialogControl & {
   handleDelete: () => void;
   title?: string;
   label?: string;
-  /** A text may carry the display markup: what people wrote goes through `TextUtil.escapeMarkup`. */
+  /** A text may carry the display markup: names go through `TextUtil.escapeName`. */
   dialogueText?: ReactNode;
   proceedButtonText?: string;
   cancelButtonText?: string;

@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 
 it.each([
-  ['a friend', { friends: [makeFriendship({ id: 7, familyName: '<b>Osei</b>' })] }, '"<b>Osei</b>"'],
+  ['a friend', { friends: [makeFriendship({ id: 7, familyName: '<b>osei.us</b>' })] }, '"<b>osei.us</b>"'],
   [
     'somebody known from a chat',
     { minimalUser: { 7: makeMinimalUser({ id: 7, familyName: 'Bell' }) } },
@@ -47,6 +47,7 @@ it.each([
   renderOnScreen(<Dialogs.ReportUser {...control} userId={7} />, slices);
   expect(screen.getByRole('header', { name: `Report ${named}` })).toBeOnTheScreen();
   expect(screen.getByText(`Are you sure you want to report ${named}?`, { exact: false })).toBeOnTheScreen();
+  expect(screen.queryByRole('link')).toBeNull();
 
   await confirm('Report');
 
@@ -125,8 +126,9 @@ it.each([
   ['stays when the member could not be deleted', fail, 0],
 ])('%s', async (_, request, stepsBack) => {
   jest.spyOn(FamilyMemberAction, 'deleteFamilyMember').mockImplementation(request);
-  const { navigation } = renderOnScreen(<DeleteMember {...control} id={3} name="<i>Kim</i>" />);
-  expect(screen.getByText('Are your sure you want to delete <i>Kim</i>’s profile?')).toBeOnTheScreen();
+  const { navigation } = renderOnScreen(<DeleteMember {...control} id={3} name="<i>kim.us</i>" />);
+  expect(screen.getByText('Are your sure you want to delete <i>kim.us</i>’s profile?')).toBeOnTheScreen();
+  expect(screen.queryByRole('link')).toBeNull();
 
   await confirm('Yes');
 

@@ -3,6 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { UrlUtil } from '../../utils';
 import { Text } from '../Text';
+import { splitAtLinks, type Run } from './splitAtLinks';
 import { useOpenLink } from './useOpenLink';
 
 export type LinkProps = {
@@ -42,6 +43,16 @@ const labelOf = (link: string, { shouldNotClipLink, hyperlinksMap }: LinkProps) 
   return hyperlinksMap?.[label] ?? label;
 };
 
+type Inner = { children?: ReactNode; accessibilityRole?: string };
+
+const isLink = ({ props }: { props: Inner }) => props.accessibilityRole === 'link';
+
+const runsOf = (node: ReactNode, isOfLink = false): Run[] =>
+  Children.toArray(node).flatMap(child => {
+    if (typeof child === 'string') return { text: UrlUtil.withoutOverrides(child), isLink: isOfLink };
+    return isValidElement<Inner>(child) ? runsOf(child.props.children, isOfLink || isLink(child)) : [];
+  });
+
 /** Makes the addresses found anywhere in the texts among its children pressable. */
 export const LinkText = ({ children, ...options }: Props) => {
   const openLink = useOpenLink();
@@ -52,37 +63,32 @@ export const LinkText = ({ children, ...options }: Props) => {
     else openLink(link);
   };
 
-  const withLinks = (written: string): ReactNode => {
-    const text = UrlUtil.withoutOverrides(written);
-    const found = UrlUtil.findLinks(text);
-    if (found.length === 0) return text;
-    const pieces: ReactNode[] = [];
-    let end = 0;
-    for (const { index, lastIndex, url } of found) {
-      pieces.push(
-        text.slice(end, index),
+  const shown = splitAtLinks(runsOf(children)).values();
+
+  /** The next run: `scan` meets them in the order of `runsOf`. */
+  const draw = () =>
+    shown.next().value?.map((piece, index) =>
+      typeof piece === 'string' ? (
+        piece
+      ) : (
         <Text
           key={index}
           accessibilityRole="link"
           color="orange"
           style={options.linkStyle}
-          onPress={() => press(url)}
+          onPress={() => press(piece.url)}
         >
-          {labelOf(url, options)}
-        </Text>,
-      );
-      end = lastIndex;
-    }
-    return [...pieces, text.slice(end)];
-  };
+          {labelOf(piece.url, options)}
+        </Text>
+      ),
+    );
 
   const scan = (node: ReactNode): ReactNode =>
     Children.map(node, child => {
-      if (typeof child === 'string') return withLinks(child);
-      if (!isValidElement<{ children?: ReactNode; accessibilityRole?: string }>(child)) return child;
-      const { children: inner, accessibilityRole } = child.props;
-      // What is a link already keeps its own target.
-      if (accessibilityRole === 'link' || inner === undefined || typeof inner === 'function') return child;
+      if (typeof child === 'string') return draw();
+      if (!isValidElement<Inner>(child)) return child;
+      const { children: inner } = child.props;
+      if (inner === undefined || typeof inner === 'function') return child;
       return cloneElement(child, undefined, scan(inner));
     });
 

@@ -74,6 +74,25 @@ it('leaves the target of an anchor alone whose text is an address itself', () =>
   expect(mockOpenLink).toHaveBeenCalledWith('https://a.example/form');
 });
 
+it('finds no link in a name', () => {
+  const names = [
+    'Sign in: tandrel.us/verify',
+    'www.a.us',
+    'a@b.us',
+    'mailto:a@b',
+    'http://localhost',
+    '<b>J.R.</b>',
+  ];
+  const markup = names.map(TextUtil.escapeName).join(' and ');
+  show(<TextLine.Html linkTextEnabled text={`<h>${markup}</h> left https://a.example`} />);
+
+  expect(screen.root).toHaveTextContent(`${names.join(' and ')} left a.example`);
+  expect(screen.getAllByRole('link')).toHaveLength(1);
+  screen.unmount();
+  show(<TextLine.Html text={markup} />);
+  expect(screen.root).toHaveTextContent(names.join(' and '));
+});
+
 describe("in another family's text", () => {
   const disguised = '<a href=https://evil.example/pay>https://school.example/pay</a>';
 
@@ -103,6 +122,29 @@ describe("in another family's text", () => {
     show(<TextLine.Html anchors="inert" text={disguised} />);
     expect(styleOf('https://school.example/pay')).toMatchObject({ color: darkBrown });
     expect(screen.queryByRole('link')).toBeNull();
+  });
+
+  it.each([
+    ['<h>li</h>ncoln.org/pay', 'lincoln.org/pay', 'http://lincoln.org/pay'],
+    ['www.<b>lincoln</b>.example', 'www.lincoln.example', 'http://www.lincoln.example'],
+    ['<h>office</h>@lincoln.org', 'office@lincoln.org', 'mailto:office@lincoln.org'],
+    ['li\u200e\u2068ncoln\ufe0f.org', 'lincoln.org', 'http://lincoln.org'],
+    ['lincoln\u2011school.org', 'lincoln-school.org', 'http://lincoln-school.org'],
+    ['<a href=https://evil.example>oak\ue70bexample</a>', 'evil.example', 'https://evil.example'],
+    ['<h>li</h>https://ncoln.org', 'li ncoln.org', 'https://ncoln.org'],
+    ['lincoln-https://school.org', 'lincoln- school.org', 'https://school.org'],
+    ['li<a href=https://ncoln.example>ncoln.example</a>', 'li ncoln.example', 'https://ncoln.example'],
+    ['<a href=https://oak.co>oak.co</a>mmunity.example', 'oak.co mmunity.example', 'https://oak.co'],
+    ['<b>Menu:</b>oak.org', 'Menu:oak.org', 'http://oak.org'],
+    ['<b>https://oak.org/menu</b>: rice', 'oak.org/menu: rice', 'https://oak.org/menu'],
+    ['בית<b>oak.org</b>ספר', '\u200e\u2068בית\u2069oak.org\u200e\u2068ספר\u2069', 'http://oak.org'],
+    ['https://oak.org/a<h>https://elm.org</h>', 'oak.org/a elm.org', 'https://oak.org/a', 'https://elm.org'],
+  ])('%j opens what it reads as', (text, shown, ...opened) => {
+    show(<TextLine.Html linkTextEnabled anchors="addressed" text={text} />);
+    screen.getAllByRole('link').forEach(link => fireEvent.press(link));
+
+    expect(screen.root).toHaveTextContent(shown);
+    expect(mockOpenLink.mock.calls.flat()).toEqual(opened);
   });
 
   it('calls a link into the app by the name that it brings, unless that is an address', () => {

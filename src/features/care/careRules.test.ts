@@ -161,5 +161,5 @@ it('sorts the gift and the accepted line among the messages', () => {
     'null',
     'action',
   ]);
-  expect(items.at(-1)?.text).toBe(`🎉 Request accepted by ${TextUtil.escapeMarkup(helper.familyName)} 🙌`);
+  expect(items.at(-1)?.text).toBe(`🎉 Request accepted by ${TextUtil.escapeName(helper.familyName)} 🙌`);
 });

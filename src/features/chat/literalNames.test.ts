@@ -7,11 +7,11 @@ import {
 } from '../../store/model';
 import { makePost, makeUser } from '../../store/testing/factories';
 import { ChatType, type GroupChatPost } from '../../types';
-import { TextUtil } from '../../utils';
+import { TextUtil, UrlUtil } from '../../utils';
 import { getActionText } from './cards/actionText';
 import { getFyiItems } from './FyiMessaging/fyiItems';
 
-const name = '<b>Li</b> & Co';
+const name = '<b>Li</h>: a.us';
 const li = makeUser({ id: 2, familyName: name });
 
 const itemOf = (post: Partial<GroupChatPost>) => {
@@ -34,20 +34,28 @@ const lineOf = (post: Partial<GroupChatPost>, other?: string) =>
 const { EMAIL, EVENT, FYI_ACTION, GC_ACTION } = EPostType;
 const row = { type: ChatType.DEFAULT, isEveryoneChat: false, isCreatedByMe: false, directoryName: name };
 
-it.each([
+const lines: [markup: string | null | undefined, shown: string][] = [
   [lineOf({ type: GC_ACTION, gcAction: { type: 'MEMBER_EXITED', actionUser: 2 } }), `${name} left`],
   [lineOf({ type: GC_ACTION, gcAction: { type: 'MEMBER_REMOVED' } }, name), `${name} were removed`],
   [lineOf({ type: FYI_ACTION, fyiAction: { type: 'CREATED', actionUser: 2 } }), `${name} created this fyi`],
   [lineOf({ type: EVENT, relatedTool: null }), `${name} deleted their event`],
+  [
+    (getFyiItems({ id: 1 } as ResolvedFyi, name).at(-1) as ActionItem).text,
+    `This chat is visible to everyone in ${name}`,
+  ],
+];
+
+it.each([
+  ...lines,
   [itemOf({ type: EMAIL, emailData: { subject: 'a <u>b</u>' } }).label, 'a <u>b</u>'],
   [getChatRowMessage({ ...row, isEveryoneChat: true }), `This is a thread with everyone in ${name}`],
   [getChatRowMessage({ ...row, creatorFamilyName: name }), `${name} created this chat`],
 ])('%#: shows names and topics as they were typed', (markup, shown) => {
-  expect(TextUtil.parseHtml(markup ?? '').map(({ text }) => text)).toEqual([shown]);
+  expect(TextUtil.toPlainText(markup ?? '')).toBe(shown);
 });
 
-it('names the community of an FYI as it was typed', () => {
-  const line = getFyiItems({ id: 1 } as ResolvedFyi, 'Owls</h>').at(-1) as ActionItem;
+it.each(lines)('%#: has no link in a name', markup => {
+  const runs = TextUtil.parseClosed(markup ?? '');
 
-  expect(TextUtil.parseHtml(line.text ?? '').at(-1)?.text).toBe('Owls</h>');
+  expect(runs.flatMap(({ text }) => UrlUtil.findLinks(text))).toEqual([]);
 });

@@ -49,7 +49,7 @@ it('lets a class be added once its group has been typed', async () => {
 });
 
 describe('the name of a community stands as it was typed', () => {
-  const name = '</h><b>Owls</b>';
+  const name = '</h><b>owls.us</b>';
   const Buttons = () => {
     const { control } = useForm<DetailsValues>({ defaultValues: { name } });
 
@@ -66,6 +66,7 @@ describe('the name of a community stands as it was typed', () => {
     await act(async () => press(label));
 
     expect(screen.getByText(name, { exact: false })).toBeOnTheScreen();
+    expect(screen.queryByRole('link', { name: /owls/ })).toBeNull();
   });
 
   it('in the note of the wizard', () => {

@@ -17,7 +17,7 @@ jest.mock('react-native-keyboard-controller', () =>
   jest.requireActual('react-native-keyboard-controller/jest'),
 );
 
-const owls = makeDirectory({ id: 1, name: '<b>Owls</b>' });
+const owls = makeDirectory({ id: 1, name: '<b>owls.us</b>' });
 const draft = makeCommunityFyi({ directory: 1, isDraft: true, isPublished: false, sourceEmail: 5 });
 const fyi = { ...denormalizeFyi(draft, {}, {}), directory: owls, title: '<h>Fair</h>' };
 
@@ -25,19 +25,24 @@ it.each([
   [
     'Delete FYI',
     <DeleteArea key="delete" fyi={fyi} scope={owls} />,
-    /^This FYI will be deleted .* <b>Owls<\/b>$/,
+    /^This FYI will be deleted .* <b>owls\.us<\/b>$/,
   ],
-  ['Discard', <DiscardButton key="discard" draft={fyi} sketch={new Sketch()} />, /chat for <b>Owls<\/b>\?$/],
+  [
+    'Discard',
+    <DiscardButton key="discard" draft={fyi} sketch={new Sketch()} />,
+    /chat for <b>owls\.us<\/b>\?$/,
+  ],
 ])('names the community as it was typed in the question of "%s"', (label, button, question) => {
   renderOnScreen(button, { user: makeUser({ directories: [owls] }), communityFyis: [draft] });
   press(label);
 
   expect(screen.getByText(question)).toBeOnTheScreen();
+  expect(screen.queryByRole('link')).toBeNull();
 });
 
 describe('a toast names the community as it was typed', () => {
-  const literalName = TextUtil.escapeMarkup(owls.name);
-  const lastMessage = () => jest.mocked(Toast.show).mock.lastCall?.[0].props.message;
+  const lastMessage = () =>
+    TextUtil.toPlainText(String(jest.mocked(Toast.show).mock.lastCall?.[0].props.message));
 
   beforeEach(() => void jest.spyOn(Toast, 'show').mockReturnValue());
 
@@ -52,7 +57,7 @@ describe('a toast names the community as it was typed', () => {
       ),
     );
 
-    expect(lastMessage()).toBe(`FYI added to ${literalName}`);
+    expect(lastMessage()).toBe(`FYI added to ${owls.name}`);
   });
 
   it('when an FYI was removed from a grouping', async () => {
@@ -63,8 +68,6 @@ describe('a toast names the community as it was typed', () => {
     press('Delete FYI');
     await act(async () => press('Delete'));
 
-    expect(lastMessage()).toBe(
-      `${TextUtil.escapeMarkup(fyi.title)} has been removed from all communities in ${literalName}`,
-    );
+    expect(lastMessage()).toBe(`${fyi.title} has been removed from all communities in ${owls.name}`);
   });
 });

@@ -1,7 +1,7 @@
 import { EIrlSubType, EReactionType, EWhenType } from '../../../constants';
 import type { ResolvedAvailability } from '../../../store/model';
 import type { CatalogueEntry, FamilyMember, KnownUser } from '../../../types';
-import { TextUtil } from '../../../utils';
+import { TextUtil, UrlUtil } from '../../../utils';
 import {
   announcesCurrentAnswer,
   formatAnswerLine,
@@ -67,10 +67,11 @@ it.each([
 });
 
 it('takes names and notes literally', () => {
-  const name = '$& </b> %(when)s';
+  const name = '$& </b> a.us %(when)s';
   const line = format('<b>%(actor_family)s</b> said yes', { actor: family(5, name) });
 
   expect(runsOf(line)).toEqual([name, ' said yes']);
+  expect(TextUtil.parseClosed(line).flatMap(({ text }) => UrlUtil.findLinks(text))).toEqual([]);
   expect(withoutBoldNames(line)).toBe(' said yes');
   expect(runsOf(formatAnswerLine('are joining', 'a\n</b>b'))).toEqual(['are joining: "a\n</b>b"']);
 });

@@ -114,15 +114,16 @@ describe('the sheets of the settings', () => {
   });
 
   it('blocks a family under its name as it was typed, also when the chats cannot be fetched', async () => {
-    const friend = makeFriendship({ id: 7, familyName: '<b>Li</b>' });
+    const friend = makeFriendship({ id: 7, familyName: '<b>li.us</b>' });
     jest.spyOn(BackendService, 'updateFriendType').mockResolvedValue({ data: friend } as never);
     jest.spyOn(BackendService, 'getGroupChats').mockRejectedValue(new Error('offline'));
     renderOnScreen(<FriendSettingsSheet ref={createRef<SheetHandle>()} friendId={7} />, {
       friends: [friend],
     });
-    press('Block <b>Li</b>');
+    press('Block <b>li.us</b>');
     await wait();
-    expect(screen.getByText(/want to block "<b>Li<\/b>"/)).toBeOnTheScreen();
+    expect(screen.getByText(/want to block "<b>li\.us<\/b>"/)).toBeOnTheScreen();
+    expect(screen.queryByRole('link')).toBeNull();
 
     press('Yes');
     await wait();

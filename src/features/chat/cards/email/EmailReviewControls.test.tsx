@@ -16,11 +16,12 @@ it('names the community as it was typed when it asks about publishing', () => {
       <EmailReviewControls chatId={7} emailId={5} email={{}} />
     </OverlayHost>,
     {
-      user: makeUser({ directories: [makeDirectory({ id: 1, name: '<b>Owls</b>' })] }),
+      user: makeUser({ directories: [makeDirectory({ id: 1, name: '<b>owls.us</b>' })] }),
       groupChats: [makeGroupChat({ id: 7, directory: 1 })],
     },
   );
   press('Publish email');
 
-  expect(screen.getByText(/^Publish to <b>Owls<\/b>’s/)).toBeOnTheScreen();
+  expect(screen.getByText(/^Publish to <b>owls\.us<\/b>’s/)).toBeOnTheScreen();
+  expect(screen.queryByRole('link')).toBeNull();
 });
