@@ -5,7 +5,6 @@ import { FlatList } from 'react-native';
 import { renderInStack } from '../../../components/testing/renderInStack';
 import { chatScreen } from '../../../routing';
 import { BackendService } from '../../../services';
-import { AppStateAction } from '../../../store/actions';
 import { keepRow, type ChatItem } from '../../../store/model';
 import { groupChatSlice } from '../../../store/slices';
 import { makeGroupChat, makePost, makeUser } from '../../../store/testing/factories';
@@ -37,20 +36,16 @@ const noPosts = { fetchMorePosts: jest.fn(), formatResponseData: jest.fn() };
 
 it('labels the days anew after a night in the background', () => {
   jest.useFakeTimers({ now: evening });
-  const store = renderInStack(
+  renderInStack(
     () => (
       <ChatView {...noPosts} screen={chatScreen[ChatType.DEFAULT](7)} chatItems={[itemOf(1)]} hideFooter />
     ),
-    {
-      user: makeUser({ id: 1 }),
-    },
+    { user: makeUser({ id: 1 }) },
   );
   expect(screen.getByText('Today')).toBeOnTheScreen();
 
-  const morning = new Date('2027-01-01T07:30');
-  jest.setSystemTime(morning);
-  const refreshed = { lastTimeForegroundingRefreshHappened: morning.toISOString() };
-  act(() => void store.dispatch(AppStateAction.setTempVars(refreshed)));
+  jest.setSystemTime(new Date('2027-01-01T07:30'));
+  act(() => jest.advanceTimersByTime(1000));
 
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
 });

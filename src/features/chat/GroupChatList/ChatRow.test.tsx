@@ -1,7 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { renderOnScreen } from '../../../components/testing/renderOnScreen';
-import { AppStateAction } from '../../../store/actions';
 import { makeGroupChat, makeMembership, makeMinimalUser, makeUser } from '../../../store/testing/factories';
 import { ChatType } from '../../../types';
 import { ChatRow } from './ChatRow';
@@ -14,7 +13,7 @@ jest.mock('react-native-keyboard-controller', () =>
 it('tells of yesterday after a night in the background', () => {
   jest.useFakeTimers({ now: new Date('2026-12-31T21:45') });
   const chatListSortKey = new Date('2026-12-31T21:42').toISOString();
-  const { store } = renderOnScreen(<ChatRow id={7} />, {
+  renderOnScreen(<ChatRow id={7} />, {
     user: makeUser({ id: 1 }),
     groupChats: [
       makeGroupChat({ id: 7, membership: makeMembership({ user: 1, groupChat: 7, chatListSortKey }) }),
@@ -22,10 +21,8 @@ it('tells of yesterday after a night in the background', () => {
   });
   expect(screen.getByText('9:42 PM')).toBeOnTheScreen();
 
-  const morning = new Date('2027-01-01T07:30');
-  jest.setSystemTime(morning);
-  const refreshed = { lastTimeForegroundingRefreshHappened: morning.toISOString() };
-  act(() => void store.dispatch(AppStateAction.setTempVars(refreshed)));
+  jest.setSystemTime(new Date('2027-01-01T07:30'));
+  act(() => jest.advanceTimersByTime(1000));
 
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
 });
