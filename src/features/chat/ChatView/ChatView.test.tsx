@@ -7,8 +7,8 @@ import { chatScreen } from '../../../routing';
 import { BackendService } from '../../../services';
 import { keepRow, type ChatItem } from '../../../store/model';
 import { groupChatSlice } from '../../../store/slices';
-import { makeGroupChat, makePost, makeUser } from '../../../store/testing/factories';
-import { ChatItemType, ChatType } from '../../../types';
+import { makeGroupChat, makeMembershipWithChat, makePost, makeUser } from '../../../store/testing/factories';
+import { ChatItemType, ChatType, type GroupChatPost } from '../../../types';
 import { ChatView } from './ChatView';
 
 jest.mock('../../../store/store', () => ({}));
@@ -133,28 +133,62 @@ it('reads on by itself until a page shows something, as the list asks only once'
   expect(cursors).toEqual([undefined, '1', '2', '3']);
 });
 
-it('marks what she has seen when she reads back right after it', () => {
-  jest.useFakeTimers({ now: evening });
-  const post = makePost({ id: 5, fromUser: 2, createdTs: evening.toISOString() });
-  const mark = jest.spyOn(BackendService, 'groupChatMarkAsRead').mockReturnValue(new Promise(() => {}));
-  const store = renderInStack(
-    () => (
-      <ChatView
-        {...noPosts}
-        screen={chatScreen[ChatType.DEFAULT](7)}
-        chatId={7}
-        chatItems={[itemOf(1)]}
-        useMarkRead
-        hideFooter
-      />
-    ),
-    { user: makeUser({ id: 1 }), groupChats: [makeGroupChat({ id: 7, _nsVersion: 1 })] },
-  );
-  expect(mark).toHaveBeenCalledTimes(1);
-  const data = makeGroupChat({ id: 7, posts: [post], _nsVersion: 2 });
-  act(() => void store.dispatch(groupChatSlice.actions.updateGroupChat({ data })));
-  expect(mark).toHaveBeenCalledTimes(1);
+describe('what she has seen', () => {
+  afterEach(() => jest.restoreAllMocks());
 
-  moveTo(300);
-  expect(mark).toHaveBeenCalledTimes(2);
+  const wroteAt = (minute: number) =>
+    makePost({ id: minute, fromUser: 2, createdTs: new Date(2026, 11, 31, 21, minute).toISOString() });
+  const [seen, late] = [wroteAt(10), wroteAt(20)];
+  const answerWith = (posts: GroupChatPost[], lastReadTs?: string) => ({
+    data: makeMembershipWithChat({ id: 7, posts, _nsVersion: 2 }, { lastReadTs }),
+    _nsVersion: 2,
+  });
+
+  const open = (posts: GroupChatPost[], written = posts) => {
+    jest.useFakeTimers({ now: evening });
+    jest.spyOn(BackendService, 'getGroupChat').mockResolvedValue(answerWith(written));
+    const mark = jest
+      .spyOn(BackendService, 'groupChatMarkAsRead')
+      .mockResolvedValue(answerWith(written, evening.toISOString()));
+    const store = renderInStack(
+      () => (
+        <ChatView
+          {...noPosts}
+          screen={chatScreen[ChatType.DEFAULT](7)}
+          chatId={7}
+          chatItems={[itemOf(1)]}
+          useMarkRead
+          hideFooter
+        />
+      ),
+      { user: makeUser({ id: 1 }), groupChats: [makeGroupChat({ id: 7, posts })] },
+    );
+
+    return { mark, store };
+  };
+
+  it.each([
+    ['is marked once', [seen], [seen], 0, 1],
+    ['is marked when the opened chat has just brought it', [], [late], 100, 1],
+    ['is not marked while a newer post is on its way here', [seen], [seen, late], 0, 0],
+    ['is nothing when all of the news is on its way here', [], [late], 0, 0],
+  ])('%s, however soon she closes the chat', async (_, here, written, closedAfter, times) => {
+    const { mark } = open(here, written);
+    if (closedAfter) await act(() => jest.advanceTimersByTimeAsync(closedAfter));
+    screen.unmount();
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+
+    expect(mark).toHaveBeenCalledTimes(times);
+  });
+
+  it('is marked when she reads back right after it', async () => {
+    const { mark, store } = open([], [seen]);
+    const data = makeGroupChat({ id: 7, posts: [seen], _nsVersion: 2 });
+    act(() => void store.dispatch(groupChatSlice.actions.updateGroupChat({ data })));
+    expect(mark).not.toHaveBeenCalled();
+
+    moveTo(300);
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+    expect(mark).toHaveBeenCalledTimes(1);
+  });
 });
