@@ -208,5 +208,11 @@ export {
   isSlotInPast,
   type TimeSlotOption,
 } from './slots';
-export { createTimeline, getGroupChatMessages, type Timeline, type TimelineSource } from './timeline';
+export {
+  createTimeline,
+  getGroupChatMessages,
+  isHistoryLine,
+  type Timeline,
+  type TimelineSource,
+} from './timeline';
 export { maybeUpdateVersionedState } from './versioning';

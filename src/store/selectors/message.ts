@@ -4,6 +4,7 @@ import {
   formatReactionType,
   getMessagingUserProfile,
   getReactionInfo,
+  isHistoryLine,
   PENDING_LEAD_MS,
   type ChatItem,
   type GroupChatReferenceItem,
@@ -15,6 +16,7 @@ import { availabilities } from './availabilities';
 import { careAsks, careOffers, careSwaps } from './careTools';
 import { chatItemsById, heldPosts } from './chatItemsById';
 import { createSelectorWeakMap } from './createSelector';
+import { groupChats } from './groupChats';
 import { selfUser } from './selfUser';
 
 const getReactionItems = (availability: ResolvedAvailability, self: { id: number }): ReactionItem[] => {
@@ -56,6 +58,12 @@ const getReactionItems = (availability: ResolvedAvailability, self: { id: number
 
 export const message = {
   heldPosts,
+  /** Whether the device holds a chat back to its first post, as the chat's own count tells before any page does. */
+  isHeldWhole: (state: RootState, chatId: number | undefined): boolean => {
+    const { postCount = 0 } = groupChats.normalizedById(state, chatId) ?? {};
+
+    return heldPosts(state, chatId).filter(post => !isHistoryLine(post)).length >= postCount;
+  },
   /** A chat's timeline, from the oldest entry to the newest. */
   chatItemsById,
   lastMessageBySelfUser: (state: RootState, chatId: number | null | undefined): ChatItem | undefined => {

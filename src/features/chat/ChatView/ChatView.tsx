@@ -67,15 +67,14 @@ export const ChatView = (props: Props) => {
   const { chatId, renderMap } = props;
   const waitingItems = useWaitingItems(keyOfChat(props.screen));
   const chatItems = waitingItems.length > 0 ? [...props.chatItems, ...waitingItems] : props.chatItems;
-  const { hasOlderPosts, hasLoadedPage, isLoading, loadOlderPosts } = usePagination(props);
+  const { hasOlderPosts, isLoadingOlder, loadOlderPosts } = usePagination(props);
   const [isReadingBack, setIsReadingBack] = useState(false);
   useSync(chatId);
   useMarkAsRead(chatId, !!props.useMarkRead, isReadingBack);
 
-  const isCut = hasOlderPosts && hasLoadedPage;
-  const allEntries = getTimelineEntries(isCut ? withoutOlderLines(chatItems) : chatItems, useToday());
-  const visibleEntries = (isCut && props.filterVisibleChatItems?.(allEntries)) || allEntries;
-  const entries = isCut && isLoading ? [...visibleEntries, ...loadingEntries] : visibleEntries;
+  const allEntries = getTimelineEntries(hasOlderPosts ? withoutOlderLines(chatItems) : chatItems, useToday());
+  const visibleEntries = (hasOlderPosts && props.filterVisibleChatItems?.(allEntries)) || allEntries;
+  const entries = isLoadingOlder ? [...visibleEntries, ...loadingEntries] : visibleEntries;
 
   const footer = !props.hideFooter && (
     <FooterBand isNarrow={!!props.footerWidget}>

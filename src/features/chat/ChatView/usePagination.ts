@@ -38,7 +38,9 @@ export const usePagination = (options: Options) => {
   /** How many rows there were when the list last reached the oldest one. */
   const [endedAt, setEndedAt] = useState<number>();
   const isBusy = useRef(false);
-  const hasOlderPosts = !!isEnabled && !!chatId && cursor !== null;
+  const hasNextPage = !!isEnabled && !!chatId && cursor !== null;
+  const isFirstPage = cursor === undefined;
+  const isHeldWhole = useAppSelector(state => isFirstPage && select.message.isHeldWhole(state, chatId));
 
   // Pages are dropped when a post has to go; the cursor would then lead past the gap that they leave.
   const hasPages = useAppSelector(state => !!select.appState.chatViewData(state, chatId)?.historicChatItems);
@@ -49,7 +51,7 @@ export const usePagination = (options: Options) => {
   }
 
   const loadPage = async () => {
-    if (!hasOlderPosts || isBusy.current) return;
+    if (!hasNextPage || isBusy.current) return;
     isBusy.current = true;
     setIsLoading(true);
     try {
@@ -64,7 +66,7 @@ export const usePagination = (options: Options) => {
   };
 
   // After a failure it is due again, and after a page without a row to show: the list, as long as before, asks only once.
-  const isPageDue = hasOlderPosts && !isLoading && (cursor === undefined || endedAt === rowCount);
+  const isPageDue = hasNextPage && !isLoading && (isFirstPage || endedAt === rowCount);
   const loadDuePage = useEffectEvent(loadPage);
 
   useEffect(() => {
@@ -76,10 +78,9 @@ export const usePagination = (options: Options) => {
   }, [isPageDue, cursor]);
 
   return {
-    hasOlderPosts,
-    /** How far the loaded posts reach back is known, so a line of the past can be held back until its time. */
-    hasLoadedPage: cursor !== undefined,
-    isLoading: isLoading || isPageDue,
+    hasOlderPosts: hasNextPage && !isHeldWhole,
+    /** The first page comes to posts that are on the screen already. */
+    isLoadingOlder: hasNextPage && !isFirstPage && (isLoading || isPageDue),
     loadOlderPosts: () => setEndedAt(rowCount),
   };
 };
