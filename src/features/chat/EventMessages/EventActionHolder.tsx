@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button, EPrimaryButtonType, Text, TextInput } from '../../../components';
@@ -12,6 +13,7 @@ import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
 import { sketchesBy } from '../../../utils';
 import { ReactionButton } from '../../get-togethers';
+import { getWhen, type SentAnswer } from './useMoveAlert';
 
 const { FINGERS_CROSSED, WAVE } = EReactionType;
 
@@ -27,7 +29,7 @@ type Props = {
   isPastEvent: boolean;
   /** It is over, and nobody had joined. */
   isFailedEvent: boolean;
-  onClickSend: () => void;
+  onClickSend: (sent: SentAnswer) => void;
 };
 
 /** Asks whether the family joins. Mounted anew for each opening of its sheet. */
@@ -38,9 +40,11 @@ export const EventActionHolder = ({ data, isPastEvent, isFailedEvent, onClickSen
   const sketch = answerTo(data.id);
   const [{ type: choice = current?.type, message } = { message: '' }, write] = useSketch(sketch);
   const isCurrent = !!choice && choice === current?.type;
+  // News may come while she writes her note, and the keyboard hides them.
+  const [when] = useState(() => getWhen(data));
 
   const send = async (type: EReactionType) => {
-    onClickSend();
+    onClickSend({ type, when });
     Keyboard.dismiss();
     const answer = type === WAVE ? ReactionAction.sendWave : ReactionAction.sendFingersCrossed;
     if (!(await saveUnderSpinner(() => dispatch(answer(data.id, message.trim()))))) return;

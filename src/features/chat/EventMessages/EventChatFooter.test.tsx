@@ -1,10 +1,14 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
+import { EReactionType } from '../../../constants';
 import { chatScreen, keyOfChat, readingBack } from '../../../routing';
+import { BackendService } from '../../../services';
 import { ReactionAction } from '../../../store/actions';
+import { availabilitySlice } from '../../../store/slices';
 import { makeAvailability, makeUser } from '../../../store/testing/factories';
-import { ChatType } from '../../../types';
+import { ChatType, type Availability } from '../../../types';
+import { Toast } from '../../../utils';
 import { EventChatFooter } from './EventChatFooter';
 
 const mockParams = {};
@@ -27,13 +31,21 @@ const showAt = (time: string) => {
     slotStartTime: '10:00:00',
     slotEndTime: '16:00:00',
   });
-  renderOnScreen(<EventChatFooter availabilityId={event.id} />, {
+  const { store } = renderOnScreen(<EventChatFooter availabilityId={event.id} />, {
     user: makeUser({ id: 1 }),
     availabilities: [event],
   });
 
-  return event;
+  return { event, store };
 };
+
+const sendYes = async () => {
+  press('Yes');
+  press('Send');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+};
+
+afterEach(() => jest.restoreAllMocks());
 
 it('takes an answer until the get-together ends, however long it lasts', () => {
   showAt('15:59');
@@ -48,13 +60,44 @@ it('takes an answer until the get-together ends, however long it lasts', () => {
 
 it('brings whoever answers while she reads back down to her answer', async () => {
   jest.spyOn(ReactionAction, 'sendFingersCrossed').mockReturnValue(async () => {});
-  const { id } = showAt('12:00');
+  const { id } = showAt('12:00').event;
   const comeDown = jest.fn();
   readingBack.begin(keyOfChat(chatScreen[ChatType.EVENT](id)), comeDown);
 
   press('RSVP');
-  press('Yes');
-  press('Send');
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await sendYes();
   expect(comeDown).toHaveBeenCalledTimes(1);
+});
+
+type News = 'before the question' | 'behind the question' | 'with the answer' | 'in place of the answer';
+
+const sunday = { slotDate: '2031-03-09' };
+const told = ['This event was moved meanwhile. Your answer counts for Sun Mar 9, 10:00 - 4:00 PM.'];
+
+it.each<[alerts: string[], change: Partial<Availability>, news: News]>([
+  [told, sunday, 'with the answer'],
+  [told, sunday, 'in place of the answer'],
+  [told, sunday, 'behind the question'],
+  [[], sunday, 'before the question'],
+  [[], { location: 'Park', timeToBeConfirmed: true }, 'with the answer'],
+])('tells whoever says yes %j when the news of %j come %s', async (alerts, change, news) => {
+  const { event, store } = showAt('09:00');
+  const moved = { ...event, ...change, _nsVersion: event._nsVersion + 1 };
+  const yes = { id: 1, type: EReactionType.FINGERS_CROSSED, fromUser: 1, ts: '2031-03-07T14:00:00.000Z' };
+  const answered = { ...moved, reactions: [yes], _nsVersion: moved._nsVersion + 1 };
+  const receive = (data: Availability) =>
+    act(async () => void store.dispatch(availabilitySlice.actions.updateAvailability(data)));
+  const request = jest.spyOn(BackendService, 'sendFingersCrossed').mockResolvedValue({ data: answered });
+  jest.spyOn(console, 'warn').mockReturnValue();
+  const toast = jest.spyOn(Toast, 'show').mockReturnValue();
+
+  if (news === 'before the question') await receive(moved);
+  press('RSVP');
+  if (news === 'behind the question') await receive(moved);
+  if (news === 'in place of the answer') request.mockRejectedValue(new Error());
+  await sendYes();
+  if (news === 'in place of the answer') await receive(answered);
+
+  const shown = toast.mock.calls.flatMap(([{ type, props }]) => (type === 'info' ? props.message : []));
+  expect(shown).toEqual(alerts);
 });

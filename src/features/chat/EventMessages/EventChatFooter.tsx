@@ -13,6 +13,7 @@ import { useHasEnded } from '../../get-togethers';
 import { ChatViewComposer } from '../ChatView';
 import { EventActionButtons } from './EventActionButtons';
 import { EventActionHolder } from './EventActionHolder';
+import { useMoveAlert } from './useMoveAlert';
 
 const { EVENT_MESSAGES } = RouteConstants.private;
 
@@ -31,6 +32,8 @@ export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
   const isPast = useHasEnded(data);
   const sheet = useRef<HalfSheetHandle>(null);
   const canJoinEvent = data?.user !== selfId && !isPast;
+  const answer = data && getAnswerOf(data, selfId)?.type;
+  const noteAnswer = useMoveAlert(data, answer);
 
   // Each navigation to the screen brings new parameters, and so asks anew.
   useEffect(() => {
@@ -49,7 +52,6 @@ export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
   }, [isPast]);
 
   if (!data) return null;
-  const answer = getAnswerOf(data, selfId)?.type;
 
   return (
     <>
@@ -74,7 +76,10 @@ export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
           data={data}
           isPastEvent={isPast}
           isFailedEvent={checkFailedEvent(data)}
-          onClickSend={() => sheet.current?.hide()}
+          onClickSend={sent => {
+            noteAnswer(sent);
+            sheet.current?.hide();
+          }}
         />
       </HalfSheet.Regular>
     </>
