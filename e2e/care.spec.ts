@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import { chooseSlot, days, pickSlot, setStart, slots } from './careSteps';
 import { openChat, post, send } from './chatSteps';
 import { marchetti, nguyenWalsh, osei } from './families';
-import { openCard } from './feedSteps';
+import { openCard, row } from './feedSteps';
 import { e164, expect, test as base, type Backend, type Family } from './fixtures';
 import { button, heading, pressAgain } from './locators';
 import { closeSheet, pickTime } from './pickers';
@@ -203,6 +203,11 @@ test('a swap is accepted at the second try, and refused to whoever comes later',
   await button(late, 'Accept').click();
   await expect(toast(late, 'This care swap has already been accepted.')).toBeVisible();
   await expectInFeed(page, ['Care for the Marchetti kids', 'Care for the Osei kids']);
+
+  // On a narrow phone it needs a second line.
+  await page.setViewportSize({ width: 320, height: 640 });
+  const time = row(page, 'Care for the Osei kids').getByText(/To be confirmed: 5:15 PM/);
+  expect(await time.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
 });
 
 test('a swap is accepted as a gift', async ({ page, inGarden }) => {

@@ -278,10 +278,7 @@ export const formatInstigatorName = (
   return child ? `${child.name} (${familyName})` : familyName;
 };
 
-/**
- * Such as "Sat Mar 4, 10:00 - 2:00 PM"; the date alone for a part of the day. That a time is provisional stands
- * before it, since a card cuts the line at its end.
- */
+/** Such as "Sat Mar 4, 10:00 - 2:00 PM"; the date alone for a part of the day. */
 export const formatEventDateLine = ({
   slotDate,
   slotStartTime,

@@ -7,6 +7,7 @@ import type { PaletteColor, TypographyVariant } from '../../../theme';
 type Props = {
   data: ResolvedAvailability;
   style?: StyleProp<ViewStyle>;
+  /** Of the location; a date that lost its end would mislead. */
   numberOfLines?: number;
   textVariant?: TypographyVariant;
   textColor?: PaletteColor;
@@ -19,13 +20,13 @@ export const DateAndLocation = ({
   textVariant = 'smallBold',
   textColor = 'darkBrown',
 }: Props) => {
-  const look = { variant: textVariant, color: textColor, numberOfLines };
+  const look = { variant: textVariant, color: textColor };
 
   return (
     <View style={style}>
       {/* A preview has no date until one is chosen. */}
       {!!data.slotDate && <Text {...look} text={formatEventDateLine(data)} />}
-      {!!data.location && <Text {...look} ownDirection text={data.location} />}
+      {!!data.location && <Text {...look} ownDirection numberOfLines={numberOfLines} text={data.location} />}
     </View>
   );
 };
