@@ -1,4 +1,4 @@
-import { Controller, useController, useWatch } from 'react-hook-form';
+import { Controller, useController, useFormContext, useWatch } from 'react-hook-form';
 
 import { AppVersion, PromptIcon, SectionTitle } from '../../../components';
 import { EUploadToDirectory } from '../../../constants';
@@ -15,7 +15,14 @@ import { PhotoField, PromptField, PromptFieldWithNone } from '../forms/fields';
 import { ProfileForm } from '../forms/ProfileForm';
 import { useProfileForm } from '../forms/useProfileForm';
 import { ECarouselFamilyItemType } from '../photos/photoKinds';
-import { familyBody, familyValues, switchLocation, together, type FamilyValues } from './familyForm';
+import {
+  familyBody,
+  familyValues,
+  switchLocation,
+  together,
+  type ExactLocation,
+  type FamilyValues,
+} from './familyForm';
 import { HouseholdMembers } from './HouseholdMembers';
 import { LocationCard } from './LocationCard';
 import { MultiSelectCard } from './MultiSelectCard';
@@ -31,6 +38,11 @@ const contentOf = (values: FamilyValues) => ({ ...familyBody(values), photo: val
 const LocationField = () => {
   const { field, fieldState } = useController<FamilyValues, 'location'>({ name: 'location' });
   const { field: other } = useController<FamilyValues, 'otherLocation'>({ name: 'otherLocation' });
+  const { getValues } = useFormContext<FamilyValues>();
+
+  /** A phone fills in all parts at once, before the card is drawn again. */
+  const setPart = (part: keyof ExactLocation, text: string) =>
+    field.onChange({ ...(getValues('location') as ExactLocation), [part]: text });
 
   const switchKind = () => {
     field.onChange(switchLocation(field.value, other.value));
@@ -41,6 +53,7 @@ const LocationField = () => {
     <LocationCard
       location={field.value}
       setLocation={field.onChange}
+      setPart={setPart}
       switchKind={switchKind}
       error={fieldState.error?.message}
     />

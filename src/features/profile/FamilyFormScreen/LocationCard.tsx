@@ -18,7 +18,7 @@ import {
 } from '../../../components';
 import { NumberConstant } from '../../../constants';
 import { Theme } from '../../../theme';
-import type { Location } from './familyForm';
+import type { ExactLocation, Location } from './familyForm';
 
 enum ELocationMode {
   EXACT = 'Exact',
@@ -51,13 +51,14 @@ const Input = (props: TextInputProps) => (
 type Props = {
   location: Location;
   setLocation: (location: Location) => void;
+  setPart: (part: keyof ExactLocation, text: string) => void;
   /** Goes from the one kind of location to the other. */
   switchKind: () => void;
   error?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-export const LocationCard = ({ location, setLocation, switchKind, error, style }: Props) => (
+export const LocationCard = ({ location, setLocation, setPart, switchKind, error, style }: Props) => (
   <ProfileCard
     icon={<Icons.MapPin />}
     title="Location"
@@ -102,7 +103,7 @@ export const LocationCard = ({ location, setLocation, switchKind, error, style }
             {...input}
             accessibilityLabel={label}
             value={location[part]}
-            onChangeText={text => setLocation({ ...location, [part]: text })}
+            onChangeText={text => setPart(part, text)}
           />
         </View>
       ))

@@ -2,7 +2,7 @@ import type { HomeAddress, User } from '../../../types';
 import type { Together } from '../../../utils';
 import type { WithUpload } from '../forms/useProfileForm';
 
-type ExactLocation = { street: string; city: string; zip: string };
+export type ExactLocation = { street: string; city: string; zip: string };
 
 /** A text is an approximate location. */
 export type Location = string | ExactLocation;
