@@ -84,6 +84,17 @@ export const goTo = (route: string, params?: object) => {
   act(() => navigationRef.dispatch(CommonActions.navigate(route, params)));
 };
 
+const personalNames = /\b(first|last|family|profile) name\b/i;
+
+/** "Linh" would become "Link". */
+const expectNamesAsTyped = () => {
+  const corrected = screen
+    .queryAllByLabelText(personalNames)
+    .filter(({ props }) => props.onChangeText && props.autoCorrect !== false);
+
+  expect(corrected.map(({ props }) => props.accessibilityLabel)).toEqual([]);
+};
+
 const openRoute = ({ place, params, within }: Row) =>
   within ? goTo(within, { screen: place, params: params?.() }) : goTo(place, params?.());
 
@@ -109,6 +120,7 @@ export const visitAll = (phone: keyof typeof phones, { screens, sheets }: Partia
       await until(() => expect(countShown(row.shows)).toBeGreaterThan(0));
       // The screens underneath are still drawn, and may hold the same text.
       if (isScreen) expect(currentRoute()).toBe(row.place);
+      expectNamesAsTyped();
       await CommonUtil.sleep(SETTLING_TIME_MS);
     } finally {
       // Also when the text never came: a fault tells more about why.

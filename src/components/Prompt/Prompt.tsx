@@ -23,6 +23,8 @@ type Props = {
   body?: string;
   placeholder?: string;
   onChange?: (text: string) => void;
+  /** Off for names: "Linh" would become "Link". */
+  autoCorrect?: boolean;
   error?: string;
   isViewingOwnProfile?: boolean;
   handleEditProfile?: () => void;
@@ -63,6 +65,7 @@ export const Prompt = ({
   body,
   placeholder,
   onChange,
+  autoCorrect,
   error,
   noneOption,
   noneOptionStatus = false,
@@ -112,6 +115,7 @@ export const Prompt = ({
           onBlur={handleBlur}
           placeholder={placeholder}
           placeholderTextColor={Theme.palette.color.darkCamel}
+          autoCorrect={autoCorrect}
           multiline
           returnKeyType="done"
           submitBehavior="blurAndSubmit"

@@ -29,7 +29,7 @@ const NameInput = (props: ComponentProps<typeof FormTextInput<Names>>) => (
   <FormTextInput
     shouldShowErrorAfterDelay
     autoCapitalize="words"
-    spellCheck={false}
+    disableAutocorrect
     maxLength={NAME_LENGTH}
     {...props}
   />

@@ -60,6 +60,7 @@ export const SetChildNameScreen = () => {
           placeholder="First name (required)"
           autoCapitalize="words"
           returnKeyType="done"
+          disableAutocorrect
           errorOnClear="Required field!"
           shouldShowErrorAfterDelay
         />

@@ -24,8 +24,15 @@ export const AdultMemberFormScreen = () => {
         icon={<Icons.Person />}
         title="First name (required)"
         placeholder="Adult's name"
+        autoCorrect={false}
       />
-      <PromptField name="lastName" icon={<Icons.Person />} title="Last name" placeholder="Last name" />
+      <PromptField
+        name="lastName"
+        icon={<Icons.Person />}
+        title="Last name"
+        placeholder="Last name"
+        autoCorrect={false}
+      />
       <PhoneField isSignedIn={isSignedIn} />
       <EmailField stored={adult} isSignedIn={isSignedIn} />
       <RoleFields held={adult?.directoryRoles ?? []} />

@@ -23,6 +23,7 @@ export const ChildMemberFormScreen = () => {
         icon={<Icons.Person />}
         title="First name (required)"
         placeholder="Child's name"
+        autoCorrect={false}
       />
       <Controller
         control={profile.form.control}

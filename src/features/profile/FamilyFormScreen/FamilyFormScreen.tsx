@@ -90,7 +90,12 @@ export const FamilyFormScreen = () => {
   return (
     <ProfileForm about="family" profile={{ ...profile, canSubmit: isChanged && profile.canSubmit }}>
       <PhotoField type={ECarouselFamilyItemType.FAMILY} isRequired />
-      <PromptField name="name" icon={<PromptIcon.UserRectangle />} title="Family name (required)" />
+      <PromptField
+        name="name"
+        icon={<PromptIcon.UserRectangle />}
+        title="Family name (required)"
+        autoCorrect={false}
+      />
       <LocationField />
       <Controller
         control={control}
