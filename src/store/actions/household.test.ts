@@ -1,6 +1,7 @@
 import { FamilyMemberType } from '../../constants';
 import { standIns } from '../../platform/standIns';
 import { BackendService } from '../../services';
+import type { SelfUserResponse } from '../../types';
 import { Toast } from '../../utils';
 import { friendSlice, userFlagSlice, userSlice } from '../slices';
 import { makeFamilyMember, makeFriendship, makeUser } from '../testing/factories';
@@ -13,14 +14,16 @@ import { FriendAction, FriendActionError } from './FriendAction';
 import { UserAction, UserActionError } from './UserAction';
 import { UserFlagsAction } from './UserFlagsAction';
 
-const ada = makeFamilyMember({ id: 11, name: 'Ada' });
+const ada = makeFamilyMember({ id: 11, name: 'Ada', _nsVersion: 5 });
 const makeHousehold = () => {
   const store = makeStore();
   store.dispatch(userSlice.actions.updateLocalUser({ id: 1, familyMembers: [ada], _nsVersion: 5 }));
   return store;
 };
 const namesIn = ({ getState }: ReturnType<typeof makeStore>) =>
-  getState().user.familyMembers.map(({ name }) => name);
+  getState()
+    .user.familyMembers.map(({ name }) => name)
+    .sort();
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
@@ -29,7 +32,7 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 describe('when a change was made and only the reloading fails', () => {
-  const kim = makeFamilyMember({ id: 12, name: 'Kim', _nsVersion: 6 });
+  const kim = makeFamilyMember({ id: 12, name: 'Kim', _nsVersion: 7 });
 
   beforeEach(() => {
     jest.spyOn(BackendService, 'getMyUserInfo').mockRejectedValue(new Error('lost'));
@@ -45,15 +48,24 @@ describe('when a change was made and only the reloading fails', () => {
         jest.spyOn(BackendService, 'addFamilyMember').mockResolvedValue(kim);
         return FamilyMemberAction.addFamilyMember({ type: FamilyMemberType.CHILD, name: 'Kim' });
       },
-      ['Kim', 'Ada'],
+      ['Ada', 'Kim'],
     ],
     [
       'several new members are there',
       () => {
-        jest.spyOn(BackendService, 'addFamilyMembers').mockResolvedValue({ data: [kim], _nsVersion: 6 });
+        jest.spyOn(BackendService, 'addFamilyMembers').mockResolvedValue({ data: [kim], _nsVersion: 7 });
         return FamilyMemberAction.addFamilyMembers([{ type: FamilyMemberType.CHILD, name: 'Kim' }]);
       },
-      ['Kim', 'Ada'],
+      ['Ada', 'Kim'],
+    ],
+    [
+      'a changed member is as it was saved',
+      () => {
+        const adele = { ...ada, name: 'Adele', _nsVersion: 7 };
+        jest.spyOn(BackendService, 'updateFamilyMember').mockResolvedValue(adele);
+        return FamilyMemberAction.updateMemberInfo(11, { name: 'Adele' });
+      },
+      ['Adele'],
     ],
     [
       'a deleted member is gone',
@@ -63,10 +75,18 @@ describe('when a change was made and only the reloading fails', () => {
       },
       [],
     ],
-  ])('%s', async (_, change, names) => {
+  ])('%s, also after a late answer from before', async (_, change, names) => {
     const store = makeHousehold();
+    let answerLate = (_household: SelfUserResponse) => {};
+    jest
+      .spyOn(BackendService, 'getMyUserInfo')
+      .mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)));
+    const late = store.dispatch(UserAction.fetchMyUserInfo());
 
-    await store.dispatch(change() as ReturnType<typeof FamilyMemberAction.deleteFamilyMember>);
+    await store.dispatch(change() as AppThunk<Promise<unknown>>);
+    expect(namesIn(store)).toEqual(names);
+    answerLate(makeUser({ id: 1, familyMembers: [ada], _nsVersion: 6 }));
+    await late;
 
     expect(namesIn(store)).toEqual(names);
     expect(standIns.crashReports.length).toBe(1);

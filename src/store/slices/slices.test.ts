@@ -61,6 +61,18 @@ describe('the signed-in household', () => {
       _nsVersion: 6,
     });
   });
+
+  it('keeps the newest copy of a member', () => {
+    const older = makeFamilyMember({ _nsVersion: 6 });
+    const newer = { ...older, _nsVersion: 8 };
+    const known = [
+      addOrUpdateFamilyMember({ data: newer, referenceVersion: 8 }),
+      addOrUpdateFamilyMember({ data: older, referenceVersion: 6 }),
+      updateLocalUser({ familyMembers: [older], _nsVersion: 7 }),
+    ].reduce(rootReducer, stored);
+
+    expect(known.user.familyMembers).toEqual([newer]);
+  });
 });
 
 describe('chats', () => {
