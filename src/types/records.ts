@@ -555,8 +555,8 @@ export type CareSwap = CareTool & {
 
 // Community FYIs
 
-export type CommunityFyi = {
-  id: number;
+/** What its author says of an FYI, and an update may change. */
+export type FyiContent = {
   title?: string;
   descriptionV2?: Maybe<string>;
   location?: Maybe<string>;
@@ -565,6 +565,11 @@ export type CommunityFyi = {
   /** Absent for an all-day FYI. */
   startTime?: Maybe<string>;
   endTime?: Maybe<string>;
+  notificationsEnabled?: boolean;
+};
+
+export type CommunityFyi = FyiContent & {
+  id: number;
   directory: number;
   creator?: Maybe<number>;
   creatorFamilyMember?: Maybe<number>;
@@ -580,7 +585,6 @@ export type CommunityFyi = {
   dedupeScope?: Maybe<number>;
   parentGroupChat?: Maybe<number>;
   toolChat?: Maybe<number>;
-  notificationsEnabled?: boolean;
   /** Of a draft: the live FYI that it would update, or that it became. */
   publishedVersion?: Maybe<number>;
   autoReviewReason?: Maybe<EAutoReviewReason>;

@@ -2,7 +2,14 @@
 import { rrulestr } from 'rrule';
 
 import { forbidden, invalid, notFound } from '../refusal';
-import { DefaultChatSubtype, EDirectoryType, EFYISourceType, EPostType, type CommunityFyi } from '../records';
+import {
+  DefaultChatSubtype,
+  EDirectoryType,
+  EFYISourceType,
+  EPostType,
+  type CommunityFyi,
+  type FyiContent,
+} from '../records';
 import { announceTool, reviseAnnouncement } from './announcements';
 import { chatEvent, defaultChatOf, writePost, type Actor } from './chats';
 import { day, timeText } from './clock';
@@ -12,19 +19,6 @@ import { quietNews } from './posts';
 import type { Household, World } from './world';
 
 const longestSeries = 90;
-
-/** What its author says of an FYI. */
-export type FyiContent = Pick<
-  CommunityFyi,
-  | 'title'
-  | 'descriptionV2'
-  | 'location'
-  | 'startDate'
-  | 'startTime'
-  | 'endDate'
-  | 'endTime'
-  | 'notificationsEnabled'
->;
 
 export const fyisWhere = (world: World, isWanted: (fyi: CommunityFyi) => boolean) =>
   [...world.fyis.values()].filter(isWanted);

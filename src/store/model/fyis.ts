@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
 import { DateFormat, EToolType, TimeFormat } from '../../constants';
-import type { CommunityFyi, Directory, DirectoryMap, KnownUser, UserMap } from '../../types';
+import type { CommunityFyi, Directory, DirectoryMap, FyiContent, KnownUser, UserMap } from '../../types';
 
 /** An FYI as screens see it: with records in the place of ids. */
 export type ResolvedFyi = Omit<CommunityFyi, 'creator' | 'reviewedBy' | 'directory'> & {
@@ -92,31 +92,31 @@ export const getTimeRepresentation = ({
   return `${start} - ${end.format(endTime ? withTime : DateFormat.Client)}`;
 };
 
-const comparedFields = [
-  'title',
-  'startDate',
-  'startTime',
-  'endDate',
-  'endTime',
-  'location',
-  'descriptionV2',
-] as const;
-
-type ComparedFyi = Pick<CommunityFyi, (typeof comparedFields)[number]>;
+/** What a card calls it when an update draft changes the field. Of those without a name only the form tells. */
+export const fyiTags = {
+  title: 'Title',
+  descriptionV2: 'Description',
+  startDate: 'Timing',
+  startTime: 'Timing',
+  endDate: 'Timing',
+  endTime: 'Timing',
+  location: null,
+  notificationsEnabled: null,
+} satisfies Record<keyof FyiContent, string | null>;
 
 export type ChangedFyiFields = {
-  [Field in keyof ComparedFyi]?: { original: ComparedFyi[Field]; changed: ComparedFyi[Field] };
+  [Field in keyof FyiContent]?: { original: FyiContent[Field]; changed: FyiContent[Field] };
 };
 
 /** What an update draft would change in its live FYI. */
-export const getChangedFyiFields = (original: ComparedFyi, changed: ComparedFyi): ChangedFyiFields => {
+export const getChangedFyiFields = (original: FyiContent, changed: FyiContent): ChangedFyiFields => {
   const [before, after] = [
     { ...original, endDate: getLastDay(original) },
     { ...changed, endDate: getLastDay(changed) },
   ];
 
   return Object.fromEntries(
-    comparedFields
+    (Object.keys(fyiTags) as (keyof FyiContent)[])
       .filter(field => before[field] !== after[field])
       .map(field => [field, { original: before[field], changed: after[field] }]),
   );

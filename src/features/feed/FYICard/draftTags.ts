@@ -1,5 +1,5 @@
 import { EAutoReviewReason } from '../../../constants';
-import { getChangedFyiFields, isDetachedDraft, type ResolvedFyi } from '../../../store/model';
+import { fyiTags, getChangedFyiFields, isDetachedDraft, type ResolvedFyi } from '../../../store/model';
 import { Theme } from '../../../theme';
 import type { TagProps } from './Tag';
 
@@ -17,16 +17,14 @@ const publication = (draft: ResolvedFyi) => {
 };
 
 const changeTags = (published: ResolvedFyi, draft: ResolvedFyi): TagProps[] => {
-  const { title, descriptionV2, location: _, ...timing } = getChangedFyiFields(published, draft);
-  const parts = { Title: !!title, Description: !!descriptionV2, Timing: Object.keys(timing).length > 0 };
+  const changes = getChangedFyiFields(published, draft);
+  const texts = Object.entries(fyiTags).flatMap(([field, text]) => (text && field in changes ? text : []));
 
-  return Object.entries(parts)
-    .filter(([, isChanged]) => isChanged)
-    .map(([text]) => ({
-      text,
-      style: { backgroundColor: transparent, paddingHorizontal: 0 },
-      textStyle: { color: lightBrown },
-    }));
+  return [...new Set(texts)].map(text => ({
+    text,
+    style: { backgroundColor: transparent, paddingHorizontal: 0 },
+    textStyle: { color: lightBrown },
+  }));
 };
 
 const kindTags = (draft: ResolvedFyi, published: ResolvedFyi | null): TagProps[] => {

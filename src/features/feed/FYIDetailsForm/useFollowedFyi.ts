@@ -2,7 +2,21 @@ import { useState } from 'react';
 
 import { useAppSelector, useParameterizedSelector } from '../../../store';
 import { select } from '../../../store/selectors';
+import type { FyiContent } from '../../../types';
 import { getFormMode } from './formMode';
+
+/** What the e-mail says nothing of stays as the community has it. */
+const fillIn = (draft: FyiContent, live: FyiContent) =>
+  ({
+    title: draft.title,
+    descriptionV2: draft.descriptionV2,
+    startDate: draft.startDate,
+    startTime: draft.startTime,
+    endDate: draft.endDate,
+    endTime: draft.endTime,
+    location: draft.location || live.location,
+    notificationsEnabled: live.notificationsEnabled,
+  }) satisfies Record<keyof FyiContent, unknown>;
 
 /**
  * What the form is about, and how it is filled in. Both stay as they were at the opening, since the parent's own
@@ -22,11 +36,7 @@ export const useFollowedFyi = (id: number | undefined) => {
     const news = 'The FYI that this would change has been deleted. You can publish it as a new one.';
     return { fyi, mode: getFormMode(fyi), news };
   }
-  if (fyi && live && mode.isEditing) {
-    // What the e-mail says nothing of stays as the community has it.
-    const { location, notificationsEnabled } = live;
-    return { fyi: { ...fyi, location: fyi.location || location, notificationsEnabled }, mode };
-  }
+  if (fyi && live && mode.isEditing) return { fyi: { ...fyi, ...fillIn(fyi, live) }, mode };
 
   return { fyi, mode };
 };
