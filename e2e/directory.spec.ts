@@ -66,8 +66,16 @@ test('a family whose photo does not come still has its tile, and its place in th
   };
   await expectHexagon(button(page, 'Marchetti'));
   await expectHexagon(button(page, 'Mehta'));
+
   await button(page, 'Marchetti').click();
-  await expectHexagon(button(page, 'View photo').filter({ visible: true }).first());
+  const photo = button(page, 'View photo').filter({ visible: true }).first();
+  const middle = async () => {
+    const { x, width } = (await photo.boundingBox())!;
+    return x + width / 2;
+  };
+  // The profile slides in from the side.
+  await expect.poll(middle).toBe(390 / 2);
+  await expectHexagon(photo);
 });
 
 test('a long surname stays on the own tile while no child is entered', async ({
