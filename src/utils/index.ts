@@ -12,7 +12,7 @@ export { getUSState } from './getUSState';
 export { GlobalSpinner } from './GlobalSpinner';
 export { HexagonUtil } from './HexagonUtil';
 export { IllustrationUtil } from './IllustrationUtil';
-export type { TextTransformMap } from './markup';
+export { inOneParagraph, type TextTransformMap } from './markup';
 export { EModalName, ModalManager, type ModalToggleEvent } from './ModalManager';
 export { ObjectUtil } from './ObjectUtil';
 export { PerformanceUtil } from './PerformanceUtil';

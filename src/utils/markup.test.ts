@@ -1,3 +1,4 @@
+import { inOneParagraph } from './markup';
 import { TextUtil } from './TextUtil';
 
 /** Each run as "tag:text". */
@@ -27,6 +28,15 @@ it('lets a preview keep everything on one line', () => {
     'plaintext:',
     'plaintext:b',
   ]);
+});
+
+it.each([
+  ['Dear families,<p>Our annual</p><p>fair</p>and<br><br>more', 'Dear families, Our annual fair and more'],
+  ['<br/> <p>Our </p> <b>annual</b> fair', 'Our annual fair'],
+])('parts the words of %j by one blank each in a preview', (text, shown) => {
+  const words = TextUtil.parseHtml(text, inOneParagraph).map(run => run.text);
+
+  expect(words.join('')).toBe(shown);
 });
 
 it('reads the attributes of a link', () => {

@@ -10,6 +10,12 @@ export type HtmlTextRun = { tag: EHTMLTag; text: string; attrsMap: Record<string
 /** Replaces the text of a run, by its tag. */
 export type TextTransformMap = Partial<Record<EHTMLTag | EHTMLSelClosingFormatTag, (text: string) => string>>;
 
+/** For a preview, which shows a text as one paragraph. */
+export const inOneParagraph: TextTransformMap = {
+  [EHTMLSelClosingFormatTag.LINE_BREAK]: () => ' ',
+  [EHTMLTag.PARAGRAPH]: text => ` ${text.trim()} `,
+};
+
 /**
  * Each of these characters could end a tag, a line or an attribute, and the last three make an address; escaped it is
  * one private character.
@@ -74,18 +80,29 @@ const parseAttributes = (text: string): Record<string, string> =>
 
 const plainRun = (text: string): HtmlTextRun => ({ tag: EHTMLTag.PLAIN, text, attrsMap: {} });
 
-const taggedRun = (tag: EHTMLTag, attributes: string, inner: string, transform: TextTransformMap) => {
+const taggedRun = (tag: EHTMLTag, attributes: string, inner: string, transform?: TextTransformMap) => {
   const attrsMap = parseAttributes(attributes);
   const run: HtmlTextRun =
     tag === EHTMLTag.ANCHOR && !attrsMap.href ? plainRun(inner) : { tag, text: inner, attrsMap };
 
-  if (transform[tag]) run.text = transform[tag](inner);
+  if (transform?.[tag]) run.text = transform[tag](inner);
   else if (tag === EHTMLTag.PARAGRAPH) run.text = `\n\n${inner}`;
   return run;
 };
 
+/** A blank in the place of a line break parts two words: one is enough, and the first word needs none. */
+const withSingleBlanks = (runs: HtmlTextRun[]) => {
+  let isParted = true;
+  for (const run of runs) {
+    if (isParted) run.text = run.text.trimStart();
+    if (run.text) isParted = run.text !== run.text.trimEnd();
+  }
+
+  return runs;
+};
+
 /** For a text whose links are still to be found: until then its names stay closed. */
-export const parseClosed = (text: string, transform: TextTransformMap = {}): HtmlTextRun[] => {
+export const parseClosed = (text: string, transform?: TextTransformMap): HtmlTextRun[] => {
   const runs: HtmlTextRun[] = [];
   const next = lookAhead(text);
   let end = 0;
@@ -100,7 +117,7 @@ export const parseClosed = (text: string, transform: TextTransformMap = {}): Htm
     if (index < end) continue;
     const afterName = index + opening.length;
     if (lineBreak) {
-      const words = transform[lineBreak as EHTMLSelClosingFormatTag]?.('') ?? '\n';
+      const words = transform?.[lineBreak as EHTMLSelClosingFormatTag]?.('') ?? '\n';
       add(plainRun(words), index, afterName);
       continue;
     }
@@ -115,7 +132,7 @@ export const parseClosed = (text: string, transform: TextTransformMap = {}): Htm
   }
   if (text.length > end) runs.push(plainRun(unescapeMarkup(text.slice(end))));
 
-  return runs;
+  return transform ? withSingleBlanks(runs) : runs;
 };
 
 export const parseHtml = (text: string, transform?: TextTransformMap) =>

@@ -5,7 +5,7 @@ import { Icons, MaxFontScale, Text, UnreadDot } from '../../../components';
 import { EHTMLTag } from '../../../constants';
 import { Theme } from '../../../theme';
 import { ChatType } from '../../../types';
-import { quoted, TextUtil } from '../../../utils';
+import { inOneParagraph, quoted, TextUtil } from '../../../utils';
 import { GroupChatIcon } from '../ChatIcons';
 import type { ChatRowPreview } from './chatRowPreview';
 import { useChatRow } from './useChatRow';
@@ -17,13 +17,11 @@ const AVATAR_WIDTH = Theme.spacing(6);
 /** As wide as a pile of three. */
 const ICON_WIDTH = 3 * AVATAR_WIDTH - 2 * Theme.spacing(4);
 
-const toOneParagraph = { br: () => ' ', [EHTMLTag.PARAGRAPH]: (text: string) => text };
-
 /** Its links are plain text here: a press anywhere opens the chat. */
 const Preview = ({ preview: { sender, isOwn, text } }: { preview: ChatRowPreview }) => (
   <Text variant="smallMedium" numberOfLines={2} style={styles.text}>
     {!!sender && <Text style={isOwn && styles.own}>{`${sender} `}</Text>}
-    {TextUtil.parseHtml(sender ? quoted(text) : text, toOneParagraph).map((run, index) => (
+    {TextUtil.parseHtml(sender ? quoted(text) : text, inOneParagraph).map((run, index) => (
       <Text key={index} ownDirection={!!sender} style={runLooks[run.tag]}>
         {run.text}
       </Text>
