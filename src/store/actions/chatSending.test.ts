@@ -241,6 +241,7 @@ describe('a message whose post comes before its answer', () => {
 
   it.each([
     ['text', () => GroupChatAction.sendPost(chatId, 'Hello'), {}, {}],
+    ['text that ends in a blank', () => GroupChatAction.sendPost(chatId, 'Hello '), {}, {}],
     [
       'photo',
       () => GroupChatAction.sendPhotos(chatId, '', [photo('a')]),
