@@ -4,9 +4,10 @@ import { press, renderOnScreen } from '../../../components/testing/renderOnScree
 import { EReactionType } from '../../../constants';
 import { chatScreen, keyOfChat, readingBack } from '../../../routing';
 import { BackendService } from '../../../services';
-import { ReactionAction } from '../../../store/actions';
+import { ChatTexts, ReactionAction } from '../../../store/actions';
 import { availabilitySlice } from '../../../store/slices';
-import { makeAvailability, makeUser } from '../../../store/testing/factories';
+import { makeAvailability, makeCareAsk, makeGroupChat, makeUser } from '../../../store/testing/factories';
+import { makeStore } from '../../../store/testing/store';
 import { ChatType, type Availability } from '../../../types';
 import { Toast } from '../../../utils';
 import { EventChatFooter } from './EventChatFooter';
@@ -100,4 +101,25 @@ it.each<[alerts: string[], change: Partial<Availability>, news: News]>([
 
   const shown = toast.mock.calls.flatMap(([{ type, props }]) => (type === 'info' ? props.message : []));
   expect(shown).toEqual(alerts);
+});
+
+it.each([
+  ['agreed', 2, 'Does she nap?\nSee you'],
+  ['open again', null, 'See you'],
+])('takes over what was typed in the chat of its care while that is %s', (_, fulfilledBy, text) => {
+  jest.useFakeTimers();
+  const ask = makeCareAsk({ fulfilledBy });
+  const chat = makeGroupChat({ type: ChatType.CARE_ASK, parentTool: ask.id });
+  const event = makeAvailability({ groupChat: chat.id });
+  const { dispatch } = makeStore();
+  dispatch(ChatTexts.type(keyOfChat(chatScreen[ChatType.CARE_ASK](ask.id)), 'Does she nap?'));
+  dispatch(ChatTexts.type(keyOfChat(chatScreen[ChatType.EVENT](event.id)), 'See you'));
+
+  renderOnScreen(<EventChatFooter availabilityId={event.id} />, {
+    user: makeUser({ id: 1 }),
+    availabilities: [event],
+    careAsks: [ask],
+    groupChats: [chat],
+  });
+  expect(screen.getByLabelText('Message')).toHaveDisplayValue(text);
 });

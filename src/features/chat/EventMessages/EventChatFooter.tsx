@@ -4,12 +4,14 @@ import { useEffect, useRef } from 'react';
 import { HalfSheet, type HalfSheetHandle } from '../../../components';
 import { EReactionType, RouteConstants } from '../../../constants';
 import { useKeyboard } from '../../../hooks';
-import { chatScreen, HalfSheetsManager, useRouteParams } from '../../../routing';
-import { useAppSelector, useParameterizedSelector } from '../../../store';
-import { checkFailedEvent, getAnswerOf } from '../../../store/model';
+import { chatScreen, HalfSheetsManager, keyOfChat, useRouteParams } from '../../../routing';
+import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
+import { ChatTexts } from '../../../store/actions';
+import { checkFailedEvent, getAnswerOf, type ResolvedAvailability } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatType } from '../../../types';
 import { useHasEnded } from '../../get-togethers';
+import { selectChatOfCare } from '../agreedCare';
 import { ChatViewComposer } from '../ChatView';
 import { EventActionButtons } from './EventActionButtons';
 import { EventActionHolder } from './EventActionHolder';
@@ -19,6 +21,20 @@ const { EVENT_MESSAGES } = RouteConstants.private;
 
 /** The screen has slid in by then. */
 const QUESTION_DELAY_MS = 750;
+
+/** Takes over what was begun in the chat of the care that the get-together was made for. */
+const useTextsOfCare = (event: ResolvedAvailability | undefined) => {
+  const dispatch = useAppDispatch();
+  const from = useAppSelector(state => {
+    const care = event && selectChatOfCare(state, event);
+    return care && keyOfChat(care);
+  });
+  const to = event && keyOfChat(chatScreen[ChatType.EVENT](event.id));
+
+  useEffect(() => {
+    if (from && to) dispatch(ChatTexts.move(from, to));
+  }, [dispatch, from, to]);
+};
 
 type Props = { availabilityId: number; showRSVPSheet?: boolean };
 
@@ -31,6 +47,7 @@ export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
   const { isKeyboardUp } = useKeyboard();
   const isPast = useHasEnded(data);
   const sheet = useRef<HalfSheetHandle>(null);
+  useTextsOfCare(data);
   const canJoinEvent = data?.user !== selfId && !isPast;
   const answer = data && getAnswerOf(data, selfId)?.type;
   const noteAnswer = useMoveAlert(data, answer);
