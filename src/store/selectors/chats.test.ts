@@ -5,7 +5,14 @@ import {
   EReactionType,
   EWhenType,
 } from '../../constants';
-import { ChatItemType, ChatType, DefaultChatSubtype, GroupChatMuteType, type GroupChat } from '../../types';
+import {
+  ChatItemType,
+  ChatType,
+  DefaultChatSubtype,
+  GroupChatMuteType,
+  type Availability,
+  type GroupChat,
+} from '../../types';
 import { groupChatSlice, minimalUserSlice, tempAppStateSlice, userSlice } from '../slices';
 import {
   makeAvailability,
@@ -122,14 +129,14 @@ describe('unread chats', () => {
       0,
     ],
     [
-      'of get-togethers that are over only mark the archive',
+      'of another family’s get-togethers that are over only mark the archive',
       [makeChat({ id: 50, type: ChatType.EVENT, parentTool: 5 })],
       { [ALL_ARCHIVED_CHATS]: [ALL_ARCHIVED_CHATS] },
       0,
       0,
     ],
   ])('%s', (_, groupChats, unread, total, unmuted) => {
-    const availabilities = [makeAvailability({ id: 5, slotDate: '2026-03-07', toolChat: 50 })];
+    const availabilities = [makeAvailability({ id: 5, slotDate: '2026-03-07', toolChat: 50, user: 2 })];
     const state = makeState({ groupChats, availabilities });
 
     expect(select.common.unreadChatsByDirectoryIdMap(state)).toEqual(unread);
@@ -157,7 +164,7 @@ it('archives the chats of tools at the second midnight after their end and their
   });
   const { REQUEST, OFFER } = CareSwapSlotType;
   const past = '2026-03-07';
-  const event = (id: number) => makeAvailability({ id, slotDate: past, toolChat: id });
+  const event = (id: number) => makeAvailability({ id, slotDate: past, toolChat: id, user: 2 });
   const state = makeState({
     groupChats: [
       chat(1, EVENT, past),
@@ -178,6 +185,43 @@ it('archives the chats of tools at the second midnight after their end and their
   });
 
   expect(idsOf(select.common.autoArchivedToolChats(state)).sort()).toEqual([1, 3, 5, 6]);
+});
+
+describe('the chat of a get-together that is over', () => {
+  const answers = (...types: EReactionType[]) => ({
+    reactions: types.map((type, id) => ({ id, type, fromUser: 1, ts: '2026-02-20' })),
+  });
+  const { FINGERS_CROSSED: JOINS, WAVE } = EReactionType;
+  const hosted = { user: 1 };
+  const joined = answers(JOINS);
+
+  it.each<
+    [string, Partial<Availability>, writtenOn: string, readOn: string | undefined, isArchived: boolean]
+  >([
+    ['waits for its host', hosted, '2026-02-23', undefined, false],
+    ['waits for who said yes', joined, '2026-02-23', undefined, false],
+    ['waits two weeks at most', joined, '2026-02-22', undefined, true],
+    ['stays until the second midnight after it was read', joined, '2026-03-01', '2026-03-08', false],
+    ['stays so long also when it was read on its last day', joined, '2026-02-22', '2026-03-08', false],
+    ['is archived from then on', joined, '2026-03-01', '2026-03-07', true],
+    ['does not come back when it is read in the archive', joined, '2026-02-21', '2026-03-08', true],
+    ['does not wait for who has not answered', {}, '2026-03-01', undefined, true],
+    ['does not wait for who could not come after all', answers(JOINS, WAVE), '2026-03-01', undefined, true],
+  ])('%s', (_, event, writtenOn, readOn, isArchived) => {
+    const chat = makeChat({
+      id: 50,
+      type: ChatType.EVENT,
+      parentTool: 5,
+      posts: [makePost({ fromUser: 2, createdTs: `${writtenOn}T12:00:00.000000Z` })],
+      membership: { user: 1, lastReadTs: readOn && `${readOn}T09:00:00.000000Z` },
+    });
+    const availabilities = [
+      makeAvailability({ id: 5, slotDate: '2026-02-21', toolChat: 50, user: 2, ...event }),
+    ];
+    const state = makeState({ groupChats: [chat], availabilities });
+
+    expect(idsOf(select.common.autoArchivedToolChats(state))).toEqual(isArchived ? [50] : []);
+  });
 });
 
 it('splits get-togethers and FYIs at midnight of the buffer day, whatever a bad record lacks', () => {
