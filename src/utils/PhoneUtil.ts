@@ -7,6 +7,7 @@ import {
   parseIncompletePhoneNumber,
   parsePhoneNumberFromString,
   parsePhoneNumberWithError,
+  validatePhoneNumberLength,
 } from 'libphonenumber-js';
 
 import { countries } from '../constants';
@@ -82,6 +83,10 @@ const beginningOfE164 = (typed: string, countryCode: string): string | undefined
   return formatter.getNumberValue();
 };
 
+/** Whether digits are still missing. */
+const isTooShort = (typed: string, countryCode?: string) =>
+  validatePhoneNumberLength(typed, known(countryCode)) === 'TOO_SHORT';
+
 /** Whether it brings its own calling code, also behind a blank or a bracket. */
 const isInternational = (typed = '') => parseIncompletePhoneNumber(typed).startsWith('+');
 
@@ -138,6 +143,7 @@ export const PhoneUtil = {
   isTestPhoneNumber,
   toE164,
   beginningOfE164,
+  isTooShort,
   isInternational,
   readTyped,
   explainFault,

@@ -6,13 +6,16 @@ import { PhoneUtil, TextUtil } from '../../../utils';
  * What a search can be the beginning of in E.164, whatever its spelling, and first of all the number that it means;
  * nothing for a text with letters, such as "4 Kids".
  */
-export const readNumbers = (search: string, countryCodes: readonly string[]): readonly string[] =>
-  /\p{L}/u.test(search)
-    ? []
-    : [
-        readPhoneNumber(search, countryCodes),
-        ...countryCodes.map(countryCode => PhoneUtil.beginningOfE164(search, countryCode)),
-      ].filter(number => number !== undefined);
+export const readNumbers = (search: string, countryCodes: readonly string[]): readonly string[] => {
+  if (/\p{L}/u.test(search)) return [];
+  const [homeCountry] = countryCodes;
+
+  return [
+    // Without its last digit, a number of the home country may be that of a stranger in the other one.
+    PhoneUtil.isTooShort(search, homeCountry) ? undefined : readPhoneNumber(search, countryCodes),
+    ...countryCodes.map(countryCode => PhoneUtil.beginningOfE164(search, countryCode)),
+  ].filter(number => number !== undefined);
+};
 
 const matching = (numbers: readonly string[], typedNumbers: readonly string[]) =>
   typedNumbers.flatMap(typed => numbers.filter(number => number.startsWith(typed)));
