@@ -105,6 +105,7 @@ export const ChatTexts = {
       for (const { id } of textsOf(getState(), from)) {
         dispatch(PendingMessageAction.groupChatUpdateMessage(id, { chatKey: to }));
       }
+      dispatch(bringBack(to, true));
     },
 
   /** Together with all else that is begun. The record of a text that stayed would pass to the next one. */

@@ -1,12 +1,12 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { press, renderOnScreen } from '../../../components/testing/renderOnScreen';
-import { EReactionType } from '../../../constants';
+import { EPostType, EReactionType } from '../../../constants';
 import { chatScreen, keyOfChat, readingBack } from '../../../routing';
 import { BackendService } from '../../../services';
 import { ChatTexts, ReactionAction } from '../../../store/actions';
 import { availabilitySlice } from '../../../store/slices';
-import { makeAvailability, makeCareAsk, makeGroupChat, makeUser } from '../../../store/testing/factories';
+import { makeAvailability, makeCareAsk, makeUser } from '../../../store/testing/factories';
 import { makeStore } from '../../../store/testing/store';
 import { ChatType, type Availability } from '../../../types';
 import { Toast } from '../../../utils';
@@ -70,7 +70,12 @@ it('brings whoever answers while she reads back down to her answer', async () =>
   expect(comeDown).toHaveBeenCalledTimes(1);
 });
 
-type News = 'before the question' | 'behind the question' | 'with the answer' | 'in place of the answer';
+type News =
+  | 'before the question'
+  | 'behind the question'
+  | 'with the answer'
+  | 'in place of the answer'
+  | 'with the answer of the other parent';
 
 const sunday = { slotDate: '2031-03-09' };
 const told = ['This event was moved meanwhile. Your answer counts for Sun Mar 9, 10:00 - 4:00 PM.'];
@@ -80,11 +85,19 @@ it.each<[alerts: string[], change: Partial<Availability>, news: News]>([
   [told, sunday, 'in place of the answer'],
   [told, sunday, 'behind the question'],
   [[], sunday, 'before the question'],
+  [[], sunday, 'with the answer of the other parent'],
   [[], { location: 'Park', timeToBeConfirmed: true }, 'with the answer'],
 ])('tells whoever says yes %j when the news of %j come %s', async (alerts, change, news) => {
   const { event, store } = showAt('09:00');
   const moved = { ...event, ...change, _nsVersion: event._nsVersion + 1 };
-  const yes = { id: 1, type: EReactionType.FINGERS_CROSSED, fromUser: 1, ts: '2031-03-07T14:00:00.000Z' };
+  const isLost = news === 'in place of the answer' || news === 'with the answer of the other parent';
+  const yes = {
+    id: 1,
+    type: EReactionType.FINGERS_CROSSED,
+    fromUser: 1,
+    fromFamilyMember: news === 'with the answer of the other parent' ? 12 : undefined,
+    ts: '2031-03-07T14:00:00.000Z',
+  };
   const answered = { ...moved, reactions: [yes], _nsVersion: moved._nsVersion + 1 };
   const receive = (data: Availability) =>
     act(async () => void store.dispatch(availabilitySlice.actions.updateAvailability(data)));
@@ -95,31 +108,40 @@ it.each<[alerts: string[], change: Partial<Availability>, news: News]>([
   if (news === 'before the question') await receive(moved);
   press('RSVP');
   if (news === 'behind the question') await receive(moved);
-  if (news === 'in place of the answer') request.mockRejectedValue(new Error());
+  if (isLost) request.mockRejectedValue(new Error());
   await sendYes();
-  if (news === 'in place of the answer') await receive(answered);
+  if (isLost) await receive(answered);
 
   const shown = toast.mock.calls.flatMap(([{ type, props }]) => (type === 'info' ? props.message : []));
   expect(shown).toEqual(alerts);
 });
 
 it.each([
-  ['agreed', 2, 'Does she nap?\nSee you'],
+  ['agreed', 5, 'Is she ill?\nDoes she nap?\nSee you'],
   ['open again', null, 'See you'],
-])('takes over what was typed in the chat of its care while that is %s', (_, fulfilledBy, text) => {
+])('takes over what was begun in the chat of its care while that is %s', (_, a10y, text) => {
   jest.useFakeTimers();
-  const ask = makeCareAsk({ fulfilledBy });
-  const chat = makeGroupChat({ type: ChatType.CARE_ASK, parentTool: ask.id });
-  const event = makeAvailability({ groupChat: chat.id });
+  const ask = makeCareAsk({ a10y });
+  const event = makeAvailability({ id: 5 });
+  const chatKey = keyOfChat(chatScreen[ChatType.CARE_ASK](ask.id));
+  const unsent = {
+    id: 1,
+    groupChatId: 7,
+    type: EPostType.MESSAGE,
+    createdTs: '2031-03-07T14:00:00.000Z',
+    chatKey,
+    text: 'Is she ill?',
+    place: 'alert' as const,
+  };
   const { dispatch } = makeStore();
-  dispatch(ChatTexts.type(keyOfChat(chatScreen[ChatType.CARE_ASK](ask.id)), 'Does she nap?'));
+  dispatch(ChatTexts.type(chatKey, 'Does she nap?'));
   dispatch(ChatTexts.type(keyOfChat(chatScreen[ChatType.EVENT](event.id)), 'See you'));
 
   renderOnScreen(<EventChatFooter availabilityId={event.id} />, {
     user: makeUser({ id: 1 }),
     availabilities: [event],
     careAsks: [ask],
-    groupChats: [chat],
+    pendingMessages: { groupChatPendingMessage: [unsent] },
   });
   expect(screen.getByLabelText('Message')).toHaveDisplayValue(text);
 });

@@ -7,11 +7,11 @@ import { useKeyboard } from '../../../hooks';
 import { chatScreen, HalfSheetsManager, keyOfChat, useRouteParams } from '../../../routing';
 import { useAppDispatch, useAppSelector, useParameterizedSelector } from '../../../store';
 import { ChatTexts } from '../../../store/actions';
-import { checkFailedEvent, getAnswerOf, type ResolvedAvailability } from '../../../store/model';
+import { checkFailedEvent, getAnswerOf } from '../../../store/model';
 import { select } from '../../../store/selectors';
 import { ChatType } from '../../../types';
 import { useHasEnded } from '../../get-togethers';
-import { selectChatOfCare } from '../agreedCare';
+import { selectKeyOfCare } from '../agreedCare';
 import { ChatViewComposer } from '../ChatView';
 import { EventActionButtons } from './EventActionButtons';
 import { EventActionHolder } from './EventActionHolder';
@@ -23,17 +23,13 @@ const { EVENT_MESSAGES } = RouteConstants.private;
 const QUESTION_DELAY_MS = 750;
 
 /** Takes over what was begun in the chat of the care that the get-together was made for. */
-const useTextsOfCare = (event: ResolvedAvailability | undefined) => {
+const useTextsOfCare = (eventId: number) => {
   const dispatch = useAppDispatch();
-  const from = useAppSelector(state => {
-    const care = event && selectChatOfCare(state, event);
-    return care && keyOfChat(care);
-  });
-  const to = event && keyOfChat(chatScreen[ChatType.EVENT](event.id));
+  const careKey = useAppSelector(state => selectKeyOfCare(state, eventId));
 
   useEffect(() => {
-    if (from && to) dispatch(ChatTexts.move(from, to));
-  }, [dispatch, from, to]);
+    if (careKey) dispatch(ChatTexts.move(careKey, keyOfChat(chatScreen[ChatType.EVENT](eventId))));
+  }, [careKey, dispatch, eventId]);
 };
 
 type Props = { availabilityId: number; showRSVPSheet?: boolean };
@@ -47,10 +43,9 @@ export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
   const { isKeyboardUp } = useKeyboard();
   const isPast = useHasEnded(data);
   const sheet = useRef<HalfSheetHandle>(null);
-  useTextsOfCare(data);
+  useTextsOfCare(availabilityId);
   const canJoinEvent = data?.user !== selfId && !isPast;
-  const answer = data && getAnswerOf(data, selfId)?.type;
-  const noteAnswer = useMoveAlert(data, answer);
+  const noteAnswer = useMoveAlert(data);
 
   // Each navigation to the screen brings new parameters, and so asks anew.
   useEffect(() => {
@@ -69,6 +64,7 @@ export const EventChatFooter = ({ availabilityId, showRSVPSheet }: Props) => {
   }, [isPast]);
 
   if (!data) return null;
+  const answer = getAnswerOf(data, selfId)?.type;
 
   return (
     <>
