@@ -4,7 +4,15 @@ import { isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-j
 import { TimeFormat } from '../constants';
 import { defaultCountryCode } from '../platform/carrier';
 import { beginningOf, initialsOf } from './characters';
-import { escapeMarkup, escapeName, openNames, parseClosed, parseHtml, toPlainText } from './markup';
+import {
+  endParagraphs,
+  escapeMarkup,
+  escapeName,
+  openNames,
+  parseClosed,
+  parseHtml,
+  toPlainText,
+} from './markup';
 
 const clip = (text?: string | null, maximum?: number) => {
   if (!text) return '';
@@ -153,6 +161,7 @@ export const TextUtil = {
   escapeMarkup,
   escapeName,
   openNames,
+  endParagraphs,
   toPlainText,
   extractAliasFromEmailAddress: (address?: string | null) => address?.split('@')[0],
 };

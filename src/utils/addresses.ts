@@ -8,14 +8,19 @@ const unseen =
 
 export const unseenMarks = new RegExp(`[${unseen}]`, 'g');
 
-/** Of the scripts whose letters may pass for one another. */
-const letters = '\\w\\u00c0-\\u034e\\u0350-\\u0589';
-const joints = `.${unseen}\\u200c\\u200d\\u2010\\u2011-`;
-const endsInAddress = new RegExp(`([${letters}][/?#=&%@~+${joints}]*|\\.[${letters}]+:)$`);
-const goesOn = new RegExp(`^[${joints}]*[${letters}]`);
+/** A typographer's hyphen looks like any other. */
+export const asSeen = (text: string) => text.replace(unseenMarks, '').replace(/[\u2010\u2011]/g, '-');
+
+/** Of the scripts whose letters may pass for one another, and the two marks that belong to words. */
+const letter = '[\\w\\u00c0-\\u0589\\u200c\\u200d]';
+const endsInHost = new RegExp(`${letter}[.-]*$`);
+const endsInPath = new RegExp(`\\.${letter}\\S*$`);
+const goesOn = new RegExp(`^[.-]*${letter}`);
 
 /** Whether words would seem to be a part of the address beside them. */
-export const readAsOne = (before: string, after: string) => endsInAddress.test(before) && goesOn.test(after);
+export const readAsOne = (before: string, after: string) =>
+  goesOn.test(after) &&
+  (endsInHost.test(before) || (/[/?#=&%@~+:.-]$/.test(before) && endsInPath.test(before)));
 
 const startsWithHost = /^(\/\/)?[^\s/?#\\:@.]+(\.[^\s/?#\\:@.]+)+(:\d+)?([/?#]|$)/;
 

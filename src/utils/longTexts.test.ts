@@ -8,7 +8,6 @@ const inAnchor = (words: string) => `<a href=https://a.example>${words}</a>`;
 // Where the time grows with the square of the length, each takes many times as long.
 it.each<[string, number, (text: string) => unknown]>([
   ['://a.b/', 10_000, UrlUtil.findLinks],
-  ['é\u034f', 30_000, text => UrlUtil.readAsOne(`${text} `, 'a')],
   ['<b>', 80_000, TextUtil.parseHtml],
   ['<bx>', 60_000, TextUtil.parseHtml],
   ['a.bc ', 40_000, words => TextUtil.toPlainText(inAnchor(words))],

@@ -56,6 +56,14 @@ it('shows escaped text exactly as it was written, wherever it stands', () => {
   ]);
 });
 
+it('ends a paragraph where plain text follows, unless a new line begins there anyway', () => {
+  const written = 'Dear all,<p>see a.us</p>Thanks<p>Ann</p> <b>Lee</b><p>PTA</p><br>a.us<p>Bye</p> ';
+
+  expect(TextUtil.toPlainText(written)).toBe(
+    'Dear all,\n\nsee a.us\n\nThanks\n\nAnn\n\nLee\n\nPTA\na.us\n\nBye',
+  );
+});
+
 describe('a link without its markup', () => {
   const plain = (words: string, url: string) => TextUtil.toPlainText(`<a href="${url}">${words}</a>`);
 

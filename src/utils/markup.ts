@@ -138,9 +138,12 @@ export const parseClosed = (text: string, transform?: TextTransformMap): HtmlTex
 export const parseHtml = (text: string, transform?: TextTransformMap) =>
   parseClosed(openNames(text), transform);
 
+/** As in a browser, what follows a paragraph stands below it. Right behind it, a word would seem to go on an address. */
+export const endParagraphs = (text: string) => text.replace(/<\/p>[^\S\n]*(?!\s|<p|<br|$)/g, '</p>\n\n');
+
 /** A display text as it leaves the app. A link whose words are not its address keeps both. */
 export const toPlainText = (text: string) =>
-  parseHtml(text)
+  parseHtml(endParagraphs(text))
     .map(({ text: words, attrsMap: { href } }) => (href ? withAddress(words, href) : words))
     .join('')
     .trim();

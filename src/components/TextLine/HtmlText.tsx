@@ -69,7 +69,9 @@ export const HtmlText = ({
   // In others' texts nothing is closed to the search for links.
   const parse = linkTextEnabled && !anchors ? TextUtil.parseClosed : TextUtil.parseHtml;
 
-  const runs = parse(text, textTransformMap).map(({ tag, text: runText, attrsMap }, index) => {
+  const markup = textTransformMap?.[EHTMLTag.PARAGRAPH] ? text : TextUtil.endParagraphs(text);
+
+  const runs = parse(markup, textTransformMap).map(({ tag, text: runText, attrsMap }, index) => {
     const href = tag === EHTMLTag.ANCHOR && attrsMap.href ? UrlUtil.withScheme(attrsMap.href) : undefined;
     const isLink = !!href && anchors !== 'inert' && UrlUtil.isOpenableLink(href);
     const onPress = isLink ? () => openLink(href) : onPressMap?.[tag];

@@ -8,6 +8,7 @@ import { Theme } from '../../theme';
 import { TextUtil } from '../../utils';
 import { Text } from '../Text';
 import { TextLine } from './index';
+import { splitAtLinks } from './splitAtLinks';
 
 const mockOpenLink = jest.fn();
 jest.mock('../../routing', () => ({ openLink: (url: string) => mockOpenLink(url), navigationRef: {} }));
@@ -69,9 +70,11 @@ it('links the addresses in a text under short labels', () => {
 });
 
 it('leaves the target of an anchor alone whose text is an address itself', () => {
-  show(<TextLine.Html linkTextEnabled text="<a href=https://a.example/form>www.a.example</a>" />);
+  const form = 'a href=https://a.example/form';
+  show(<TextLine.Html linkTextEnabled text={`<${form}>www.a.example</a>, for all <${form}>FYI</a>s`} />);
   fireEvent.press(screen.getByText('www.a.example'));
   expect(mockOpenLink).toHaveBeenCalledWith('https://a.example/form');
+  expect(screen.root).toHaveTextContent('www.a.example, for all FYIs');
 });
 
 it('finds no link in a name', () => {
@@ -91,6 +94,13 @@ it('finds no link in a name', () => {
   screen.unmount();
   show(<TextLine.Html text={markup} />);
   expect(screen.root).toHaveTextContent(names.join(' and '));
+});
+
+it('splits thousands of links without a blank at once', () => {
+  const start = performance.now();
+  splitAtLinks([{ text: 'a.us,'.repeat(40_000), isLink: false }]);
+
+  expect(performance.now() - start).toBeLessThan(2000);
 });
 
 describe("in another family's text", () => {
@@ -133,12 +143,15 @@ describe("in another family's text", () => {
     ['<a href=https://evil.example>oak\ue70bexample</a>', 'evil.example', 'https://evil.example'],
     ['<h>li</h>https://ncoln.org', 'li ncoln.org', 'https://ncoln.org'],
     ['lincoln-https://school.org', 'lincoln- school.org', 'https://school.org'],
+    ['lincoln<h>-</h>https://school.org', 'lincoln- school.org', 'https://school.org'],
     ['li<a href=https://ncoln.example>ncoln.example</a>', 'li ncoln.example', 'https://ncoln.example'],
     ['<a href=https://oak.co>oak.co</a>mmunity.example', 'oak.co mmunity.example', 'https://oak.co'],
     ['<b>Menu:</b>oak.org', 'Menu:oak.org', 'http://oak.org'],
+    ['<p>https://oak.org</p>Thanks', 'oak.org Thanks', 'https://oak.org'],
+    ['<b>请看</b>oak.org<b>谢谢</b>', '请看oak.org谢谢', 'http://oak.org'],
     ['<b>https://oak.org/menu</b>: rice', 'oak.org/menu: rice', 'https://oak.org/menu'],
     ['בית<b>oak.org</b>ספר', '\u200e\u2068בית\u2069oak.org\u200e\u2068ספר\u2069', 'http://oak.org'],
-    ['https://oak.org/a<h>https://elm.org</h>', 'oak.org/a elm.org', 'https://oak.org/a', 'https://elm.org'],
+    ['https://oak.org/<h>https://elm.org</h>', 'oak.org/ elm.org', 'https://oak.org/', 'https://elm.org'],
   ])('%j opens what it reads as', (text, shown, ...opened) => {
     show(<TextLine.Html linkTextEnabled anchors="addressed" text={text} />);
     screen.getAllByRole('link').forEach(link => fireEvent.press(link));

@@ -5,59 +5,66 @@ export type Run = { text: string; isLink: boolean };
 
 type Piece = string | { url: string };
 
-const border = '\uff5c';
-const rightToLeft = '\u0590-\u08ff';
-const change = new RegExp(`^(:[a-z]|[${rightToLeft}][!-~]|[!-~][${rightToLeft}])`, 'i');
+const otherScripts = '\u0590-\u1dff\u2e80-\uffff';
+const change = new RegExp(`^(:[a-z]|[${otherScripts}][!-~]|[!-~][${otherScripts}])`, 'i');
+const newStart = /^(https?:\/\/|[!-/:-@[-`{-~]+(\s|$))/i;
 
-/** Whether nobody would read on over the border between two runs: "Menu:school.org", or a second "https://". */
+/** Whether nobody would read on from one run to the next, as in "Menu:school.org" or at the end of a sentence. */
 const isParted = (before: string, text: string) =>
-  /^https?:\/\//i.test(text) || change.test(before.slice(-1) + text.slice(0, 1));
+  newStart.test(text) || change.test(before.slice(-1) + text.slice(0, 1));
+
+/** Joins two runs unseen, and so parts no address. */
+const seam = '\u2060';
+
+const join = (runs: readonly Run[]) =>
+  runs
+    .map(({ text, isLink }, index) => {
+      const border = isParted(runs[index - 1]?.text ?? '', text) ? ' ' : seam;
+      return border + (isLink ? ' '.repeat(text.length) : text);
+    })
+    .join('');
 
 /** Where a line may break, the beginning of the next would go unseen. */
 const gap = '\u00a0';
 
-const endOfSentence = /^[!-/:-@[-`{-~]+$/;
+/** Without a limit, thousands of links would freeze the app. */
+const longestAddress = 500;
 
 /**
  * What each run shows: its words, and the links that begin in it. An address is what reads as one, though several runs
  * make it up: a piece of it would lead elsewhere. For the same reason other words stand apart from a link.
  */
 export const splitAtLinks = (runs: readonly Run[]): Piece[][] => {
-  let whole = '';
-  const starts = runs.map(({ text, isLink }, index) => {
-    if (isParted(runs[index - 1]?.text ?? '', text)) whole += border;
-    const start = whole.length;
-    whole += isLink ? ' '.repeat(text.length) : text;
-    return start;
-  });
-  const links = UrlUtil.findLinks(whole);
+  const links = UrlUtil.findLinks(join(runs));
   let next = 0;
+  let end = 0;
   let shownTo = 0;
-  let before: Run = { text: '', isLink: false };
+  let before = '';
+  let isAfterAddress = false;
 
-  return runs.map(({ text, isLink }, index) => {
-    const start = starts[index]!;
-    const end = start + text.length;
+  return runs.map(({ text, isLink }) => {
+    const start = end + seam.length;
+    end = start + text.length;
     const pieces: Piece[] = [];
-    const show = (piece: Piece, words: string, isBesideLink: boolean) => {
-      if (isBesideLink && UrlUtil.readAsOne(before.text, words)) pieces.push(gap);
+    const show = (piece: Piece, words: string, isAddress: boolean) => {
+      const seen = UrlUtil.asSeen(words);
+      if ((isAddress || isAfterAddress) && UrlUtil.readAsOne(before, seen)) pieces.push(gap);
       pieces.push(piece);
-      before = { text: words, isLink };
+      before = (before + seen).slice(-longestAddress);
+      isAfterAddress = isAddress;
     };
     const showWordsTo = (place: number) => {
       const words = TextUtil.openNames(text.slice(Math.max(shownTo - start, 0), place - start));
-      if (words) show(words, words, isLink || before.isLink);
+      if (words) show(words, words, isLink && words.includes('.'));
     };
 
     for (let link = links[next]; link && link.index < end; link = links[next]) {
       showWordsTo(link.index);
-      const rest = whole.slice(end, link.lastIndex);
-      const surplus = endOfSentence.test(rest) ? rest.length : 0;
-      show({ url: link.url.slice(0, link.url.length - surplus) }, link.raw, true);
-      shownTo = link.lastIndex - surplus;
+      show({ url: link.url }, link.raw, true);
+      shownTo = link.lastIndex;
       next += 1;
     }
-    if (shownTo < end) showWordsTo(end);
+    showWordsTo(end);
 
     return pieces;
   });
