@@ -213,7 +213,7 @@ describe('the chat of a get-together that is over', () => {
       type: ChatType.EVENT,
       parentTool: 5,
       posts: [makePost({ fromUser: 2, createdTs: `${writtenOn}T12:00:00.000000Z` })],
-      membership: { user: 1, lastReadTs: readOn && `${readOn}T09:00:00.000000Z` },
+      membership: { user: 1, lastReadTs: readOn && `${readOn}T15:00:00.000000Z` },
     });
     const availabilities = [
       makeAvailability({ id: 5, slotDate: '2026-02-21', toolChat: 50, user: 2, ...event }),
