@@ -170,6 +170,18 @@ it('useTime moves within a second after the full minute, and stands still while 
   expect(result.current).toEqual(new Date('2030-01-01T10:01:00Z'));
 });
 
+it('useByClock keeps one timer for all who ask, and none when nobody does', async () => {
+  const askForMinute = () => renderHook(() => TimeHook.useByClock(() => new Date().getMinutes()));
+  const rows = [askForMinute(), askForMinute()];
+  expect(jest.getTimerCount()).toBe(1);
+  rows.forEach(({ unmount }) => unmount());
+  expect(jest.getTimerCount()).toBe(0);
+
+  const { result } = askForMinute();
+  await wait(31_000);
+  expect(result.current).toBe(1);
+});
+
 it('usePaginate counts the pages', () => {
   const pages = [{ total: 25 }, { total: 0 }, { total: 25, perPage: 0 }, { total: 25, perPage: 5 }].map(
     options => renderHook(() => usePaginate(options)).result.current.maxPage,
