@@ -3,7 +3,7 @@ import { standIns } from '../../platform/standIns';
 import { BackendService } from '../../services';
 import type { SelfUserResponse } from '../../types';
 import { Toast } from '../../utils';
-import { friendSlice, userFlagSlice, userSlice } from '../slices';
+import { friendSlice, resetUserData, userFlagSlice, userSlice } from '../slices';
 import { makeFamilyMember, makeFriendship, makeUser } from '../testing/factories';
 import { makeHttpError } from '../testing/makeHttpError';
 import { makeStore } from '../testing/store';
@@ -30,6 +30,18 @@ beforeEach(() => {
   jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(makeUser());
 });
 afterEach(() => jest.restoreAllMocks());
+
+it('comes whole after a crash, also in an answer that was asked for before', async () => {
+  const store = makeHousehold();
+  const user = makeUser({ id: 1, familyMembers: [ada], _nsVersion: 6 });
+  jest.spyOn(BackendService, 'getMyUserInfo').mockResolvedValue(user);
+  const late = store.dispatch(UserAction.fetchMyUserInfo());
+
+  store.dispatch(resetUserData());
+  await late;
+
+  expect(namesIn(store)).toEqual(['Ada']);
+});
 
 describe('when a change was made and only the reloading fails', () => {
   const kim = makeFamilyMember({ id: 12, name: 'Kim', _nsVersion: 7 });

@@ -62,7 +62,7 @@ describe('the signed-in household', () => {
     });
   });
 
-  it('keeps the newest copy of a member', () => {
+  it('keeps the newest copy of a member, until a newer household lacks it', () => {
     const older = makeFamilyMember({ _nsVersion: 6 });
     const newer = { ...older, _nsVersion: 8 };
     const known = [
@@ -72,6 +72,8 @@ describe('the signed-in household', () => {
     ].reduce(rootReducer, stored);
 
     expect(known.user.familyMembers).toEqual([newer]);
+    const deleted = updateLocalUser({ familyMembers: [], _nsVersion: 9 }, stored.user);
+    expect(rootReducer(known, deleted).user.familyMembers).toEqual([]);
   });
 });
 
