@@ -1,3 +1,4 @@
+import { quoted } from './direction';
 import { inOneParagraph } from './markup';
 import { TextUtil } from './TextUtil';
 
@@ -33,10 +34,19 @@ it('lets a preview keep everything on one line', () => {
 it.each([
   ['Dear families,<p>Our annual</p><p>fair</p>and<br><br>more', 'Dear families, Our annual fair and more'],
   ['<br/> <p>Our </p> <b>annual</b> fair', 'Our annual fair'],
+  [quoted('<p>أهلا</p><p>🌻</p>'), quoted('أهلا 🌻 ')],
 ])('parts the words of %j by one blank each in a preview', (text, shown) => {
   const words = TextUtil.parseHtml(text, inOneParagraph).map(run => run.text);
 
   expect(words.join('')).toBe(shown);
+});
+
+it('changes nothing but the runs of a tag that has its own words', () => {
+  expect(runs('a <b> b</b><p>c</p>', { b: text => text.toUpperCase() })).toEqual([
+    'plaintext:a ',
+    'b: B',
+    'p:\n\nc',
+  ]);
 });
 
 it('reads the attributes of a link', () => {

@@ -95,7 +95,8 @@ const withSingleBlanks = (runs: HtmlTextRun[]) => {
   let isParted = true;
   for (const run of runs) {
     if (isParted) run.text = run.text.trimStart();
-    if (run.text) isParted = run.text !== run.text.trimEnd();
+    // The invisible marks before a quotation are no words.
+    if (/[^\u200e\u2068]/.test(run.text)) isParted = run.text !== run.text.trimEnd();
   }
 
   return runs;
@@ -132,7 +133,7 @@ export const parseClosed = (text: string, transform?: TextTransformMap): HtmlTex
   }
   if (text.length > end) runs.push(plainRun(unescapeMarkup(text.slice(end))));
 
-  return transform ? withSingleBlanks(runs) : runs;
+  return transform?.[EHTMLSelClosingFormatTag.LINE_BREAK] ? withSingleBlanks(runs) : runs;
 };
 
 export const parseHtml = (text: string, transform?: TextTransformMap) =>
