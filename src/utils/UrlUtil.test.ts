@@ -54,6 +54,15 @@ it('finds the links of a text as they are written', () => {
   expect(UrlUtil.extractUrls('"\u2068https://oak.org/pta\u2069"')).toEqual(['https://oak.org/pta']);
 });
 
+it.each([
+  ['“a@oak.org”, ‘b@oak.org’—c@oak.org,d@oak.org', 'a@oak.org', 'b@oak.org', 'c@oak.org', 'd@oak.org'],
+  ["*a@oak.org* Hi!b.c+d@oak.org o'e@oak.org", 'a@oak.org', 'b.c+d@oak.org', "o'e@oak.org"],
+  ['o’brien@oak.org or né-e@oak.org'],
+  ['-oak.org, *https://oak.org/a:b*, oak.org/pta: new', 'oak.org', 'https://oak.org/a:b', 'oak.org/pta'],
+])('leaves out the marks around the addresses in %j', (text, ...links) => {
+  expect(UrlUtil.findLinks(text).map(({ raw }) => raw)).toEqual(links);
+});
+
 it('tells where a link stands among marks that nobody sees', () => {
   const text = '\u2068\u200eSee \u2068o\ufe0fak.org\u2069, \u2068elm.org/\u200dpta\u2069';
   const links = UrlUtil.findLinks(text);

@@ -1,26 +1,67 @@
+import { REBuilder } from 'linkify-it';
+
 /** Behind an override of the writing direction, which no keyboard types, an address reads backwards, as another. */
 export const withoutOverrides = (text: string) => text.replace(/[\u202d\u202e]/g, '');
 
 /** What a text may hold that nobody sees. Two more belong to words of Persian or Hindi, and so to an address. */
-const unseen =
-  '\\x00-\\x08\\x0b\\x0c\\x0e-\\x1f\\x7f-\\x9f\\xad\\u034f\\u061c\\u180b-\\u180f\\u200a\\u200b\\u200e\\u200f' +
-  '\\u202a-\\u202e\\u2060-\\u206f\\ufe00-\\ufe0f\\ufeff';
-
-export const unseenMarks = new RegExp(`[${unseen}]`, 'g');
+export const unseenMarks =
+  /[\p{Default_Ignorable_Code_Point}\p{Cc}\u200a\ufff9-\ufffb](?<![\t\n\r\u200c\u200d])/gu;
 
 /** A typographer's hyphen looks like any other. */
 export const asSeen = (text: string) => text.replace(unseenMarks, '').replace(/[\u2010\u2011]/g, '-');
 
-/** Of the scripts whose letters may pass for one another, and the two marks that belong to words. */
-const letter = '[\\w\\u00c0-\\u0589\\u200c\\u200d]';
-const endsInHost = new RegExp(`${letter}[.-]*$`);
-const endsInPath = new RegExp(`\\.${letter}\\S*$`);
-const goesOn = new RegExp(`^[.-]*${letter}`);
+/** Emoji, and the scripts whose letters nobody takes for those of an address. */
+const foreign =
+  '\\u0590-\\u139f\\u1680-\\u1c7f\\u2e00-\\ua4cf\\ua500-\\ua63f\\ua6a0-\\ua71f\\ua800-\\uab2f\\uabc0-\\ud7ff' +
+  '\\ue000-\\ufaff\\ufb1d-\\uff0f\\uff1a-\\uff20\\uff5b-\\uffff\\u{1f000}-\\u{1faff}\\u{20000}-\\u{3ffff}';
+
+const marks =
+  '\\0-/:-@[-^`{-\\xa9\\xab-\\xb4\\xb6-\\xb9\\xbb-\\xbf\\xd7\\xf7\\u2000-\\u200b\\u200e-\\u206f\\u20a0-\\u20ff\\u2190-\\u2bff';
+
+/** Also a digit, and the two unseen marks that belong to words. */
+const letter = `[^${marks}${foreign}]`;
+
+const endsInHost = new RegExp(`${letter}[.-]*$`, 'u');
+const endsInPath = new RegExp(`\\.${letter}\\S*$`, 'u');
+const goesOn = new RegExp(`^[.-]*${letter}`, 'u');
 
 /** Whether words would seem to be a part of the address beside them. */
 export const readAsOne = (before: string, after: string) =>
   goesOn.test(after) &&
   (endsInHost.test(before) || (/[/?#=&%@~+:.-]$/.test(before) && endsInPath.test(before)));
+
+const startsAnew = /^(https?:\/\/|[!-/:-@[-`{-~]+(\s|$))/i;
+const changes = new RegExp(`:\\n[a-z]|[${foreign}]\\n[!-~]|[!-~]\\n[${foreign}]`, 'iu');
+
+/** Whether nobody would read on from one to the other, as in "Menu:school.org" or at the end of a sentence. */
+export const areParted = (before: string, after: string) =>
+  /[,;!|]$/.test(before) ||
+  startsAnew.test(after) ||
+  changes.test(`${before.slice(-2)}\n${after.slice(0, 2)}`);
+
+const nameLetter = "[\\w&'+-]";
+const mailName = new RegExp(`\\w(?:${nameLetter}|[.](?=${nameLetter})){0,63}`);
+const endsInMailName = new RegExp(`(?<!@|${letter}[&'’+.-]?)(${mailName.source})$`, 'u');
+
+/**
+ * What marks do beside an address. By itself the finder has "Questions?pta@school.org" for one, sees none in
+ * “pta@school.org”, and takes the colon along in "https://school.org/pta: new".
+ */
+class Patterns extends REBuilder {
+  override get_path() {
+    return new RegExp(`${super.get_path().source}(?<![:*|])`);
+  }
+
+  override get_mail_name() {
+    return mailName;
+  }
+
+  override get_mail_name_validator() {
+    return endsInMailName;
+  }
+}
+
+export const patterns = new Patterns();
 
 const startsWithHost = /^(\/\/)?[^\s/?#\\:@.]+(\.[^\s/?#\\:@.]+)+(:\d+)?([/?#]|$)/;
 

@@ -5,27 +5,21 @@ export type Run = { text: string; isLink: boolean };
 
 type Piece = string | { url: string };
 
-const otherScripts = '\u0590-\u1dff\u2e80-\uffff';
-const change = new RegExp(`^(:[a-z]|[${otherScripts}][!-~]|[!-~][${otherScripts}])`, 'i');
-const newStart = /^(https?:\/\/|[!-/:-@[-`{-~]+(\s|$))/i;
-
-/** Whether nobody would read on from one run to the next, as in "Menu:school.org" or at the end of a sentence. */
-const isParted = (before: string, text: string) =>
-  newStart.test(text) || change.test(before.slice(-1) + text.slice(0, 1));
-
 /** Joins two runs unseen, and so parts no address. */
 const seam = '\u2060';
 
 const join = (runs: readonly Run[]) =>
   runs
     .map(({ text, isLink }, index) => {
-      const border = isParted(runs[index - 1]?.text ?? '', text) ? ' ' : seam;
+      const border = UrlUtil.areParted(runs[index - 1]?.text ?? '', text) ? ' ' : seam;
       return border + (isLink ? ' '.repeat(text.length) : text);
     })
     .join('');
 
 /** Where a line may break, the beginning of the next would go unseen. */
 const gap = '\u00a0';
+
+const marksOnly = /^[!-/:-@[-`{-~]*$/;
 
 /** Without a limit, thousands of links would freeze the app. */
 const longestAddress = 500;
@@ -51,7 +45,8 @@ export const splitAtLinks = (runs: readonly Run[]): Piece[][] => {
       if ((isAddress || isAfterAddress) && UrlUtil.readAsOne(before, seen)) pieces.push(gap);
       pieces.push(piece);
       before = (before + seen).slice(-longestAddress);
-      isAfterAddress = isAddress;
+      // What ends a sentence may also go on with the address, as a dot does.
+      isAfterAddress = isAddress || (isAfterAddress && marksOnly.test(seen));
     };
     const showWordsTo = (place: number) => {
       const words = TextUtil.openNames(text.slice(Math.max(shownTo - start, 0), place - start));
