@@ -120,7 +120,7 @@ export const GroupChatNotificationHandler: NotificationEventHandler = async (rec
       break;
     case 'group-chat-posted-message':
     case 'group-chat-posted-admin-message':
-      await followPost(record, dispatch, getState);
+      await GroupChatAction.awaitPost(record, followPost(record, dispatch, getState));
       break;
     case 'group-chat-deleted':
       dispatch(GroupChatAction.removeChat(groupChatId));

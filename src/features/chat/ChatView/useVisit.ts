@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector, type AppThunk, type RootState } from '.
 import { GroupChatAction, reportQuietly } from '../../../store/actions';
 import { getUnreadTs } from '../../../store/model';
 import { select } from '../../../store/selectors';
+import { CommonUtil } from '../../../utils';
 
 const PAUSE_AFTER_FAILURE_MS = 10_000;
 const QUIET_MS = 1000;
@@ -43,7 +44,11 @@ const getUnreadTsOf = (state: RootState, chatId: number | undefined) => {
   return chat && getUnreadTs(chat, select.selfUser.id(state));
 };
 
-/** The newest post that each chat is being marked for: on a slow line she may leave the chat meanwhile. */
+/** On a bad line a request may hang or get lost: another follows while the chat is still unread. */
+const PATIENCE_MS = 4000;
+const TRIES = 8;
+
+/** The newest post that each chat is being marked for: she may leave the chat meanwhile. */
 const marking = new Map<number, string>();
 
 /**
@@ -56,15 +61,23 @@ const markAsRead =
     const seenTs = getUnreadTsOf(getState(), chatId);
     if (!seenTs || marking.get(chatId) === seenTs) return;
     marking.set(chatId, seenTs);
+    const isUnread = () => getUnreadTsOf(getState(), chatId) === seenTs;
 
-    const mark = async () => {
-      if (!isUpToDate) await dispatch(GroupChatAction.fetchChat(chatId));
-      if (getUnreadTsOf(getState(), chatId) !== seenTs) return;
+    const mark = async (mayHaveMissed: boolean) => {
+      if (mayHaveMissed) await dispatch(GroupChatAction.fetchChat(chatId));
+      if (!isUnread() || GroupChatAction.isPostAwaited(getState(), chatId)) return;
       await dispatch(GroupChatAction.setMarkAsRead(chatId));
     };
-    mark()
+    const keepTrying = async () => {
+      for (let tries = 0; tries < TRIES && isUnread(); tries += 1) {
+        const pause = CommonUtil.sleep(PATIENCE_MS);
+        const attempt = mark(tries > 0 || !isUpToDate).catch(reportQuietly(dispatch));
+        await Promise.race([pause, attempt.then(() => (isUnread() ? pause : undefined))]);
+      }
+    };
+    keepTrying()
       .catch(reportQuietly(dispatch))
-      .finally(() => marking.delete(chatId));
+      .finally(() => marking.get(chatId) === seenTs && marking.delete(chatId));
   };
 
 /**
