@@ -59,7 +59,10 @@ it.each([
   ["*a@oak.org* Hi!b.c+d@oak.org o'e@oak.org", 'a@oak.org', 'b.c+d@oak.org', "o'e@oak.org"],
   ['o’brien@oak.org or né-e@oak.org'],
   ['-oak.org, *https://oak.org/a:b*, oak.org/pta: new', 'oak.org', 'https://oak.org/a:b', 'oak.org/pta'],
-])('leaves out the marks around the addresses in %j', (text, ...links) => {
+  ['~a@oak.org~ oak.org|elm.org oak.org/a|b=~', 'a@oak.org', 'oak.org', 'elm.org', 'oak.org/a|b=~'],
+  ['请写信给a@oak.org或者b@oak.org, oak.org입니다', 'a@oak.org', 'b@oak.org', 'oak.org'],
+  ['oak.org/学校, https://oak.org/menu.html에서', 'oak.org/学校', 'https://oak.org/menu.html'],
+])('leaves out the marks and words around the addresses in %j', (text, ...links) => {
   expect(UrlUtil.findLinks(text).map(({ raw }) => raw)).toEqual(links);
 });
 

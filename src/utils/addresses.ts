@@ -7,8 +7,12 @@ export const withoutOverrides = (text: string) => text.replace(/[\u202d\u202e]/g
 export const unseenMarks =
   /[\p{Default_Ignorable_Code_Point}\p{Cc}\u200a\ufff9-\ufffb](?<![\t\n\r\u200c\u200d])/gu;
 
-/** A typographer's hyphen looks like any other. */
-export const asSeen = (text: string) => text.replace(unseenMarks, '').replace(/[\u2010\u2011]/g, '-');
+/** Some hyphens and dots look like those of an address. */
+export const asSeen = (text: string) =>
+  text
+    .replace(unseenMarks, '')
+    .replace(/[\u2010\u2011]/g, '-')
+    .replace(/\u2024/g, '.');
 
 /** Emoji, and the scripts whose letters nobody takes for those of an address. */
 const foreign =
@@ -21,7 +25,7 @@ const marks =
 /** Also a digit, and the two unseen marks that belong to words. */
 const letter = `[^${marks}${foreign}]`;
 
-const endsInHost = new RegExp(`${letter}[.-]*$`, 'u');
+const endsInHost = new RegExp(`${letter}[&'+.-]*$`, 'u');
 const endsInPath = new RegExp(`\\.${letter}\\S*$`, 'u');
 const goesOn = new RegExp(`^[.-]*${letter}`, 'u');
 
@@ -48,6 +52,15 @@ const endsInMailName = new RegExp(`(?<!@|${letter}[&'’+.-]?)(${mailName.source
  * “pta@school.org”, and takes the colon along in "https://school.org/pta: new".
  */
 class Patterns extends REBuilder {
+  /** They also end a host, but a path may hold the last ones. */
+  override get_text_separators() {
+    return /[<>\uff5c$+=^`|~]/;
+  }
+
+  override get_path_terminator() {
+    return new RegExp(`${this.src_ZPCc}|[<>\uff5c]`);
+  }
+
   override get_path() {
     return new RegExp(`${super.get_path().source}(?<![:*|])`);
   }
