@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { logError } from '../../../errors';
+import { isRefusal, logError } from '../../../errors';
 import { useAppState } from '../../../hooks';
 import { useAppDispatch, useAppSelector, type AppThunk, type RootState } from '../../../store';
 import { GroupChatAction, reportQuietly } from '../../../store/actions';
@@ -62,17 +62,24 @@ const markAsRead =
     if (!seenTs || marking.get(chatId) === seenTs) return;
     marking.set(chatId, seenTs);
     const isUnread = () => getUnreadTsOf(getState(), chatId) === seenTs;
+    let marks = 0;
 
     const mark = async (mayHaveMissed: boolean) => {
+      const marksBefore = marks;
       if (mayHaveMissed) await dispatch(GroupChatAction.fetchChat(chatId));
-      if (!isUnread() || GroupChatAction.isPostAwaited(getState(), chatId)) return;
+      // An answer from before the latest mark doesn't tell that it was lost, and another would cover newer messages.
+      if (marks > marksBefore || !isUnread() || GroupChatAction.isPostAwaited(getState(), chatId)) return;
+      marks += 1;
       await dispatch(GroupChatAction.setMarkAsRead(chatId));
     };
     const keepTrying = async () => {
-      for (let tries = 0; tries < TRIES && isUnread(); tries += 1) {
+      for (let tries = 1; tries <= TRIES && isUnread(); tries += 1) {
         const pause = CommonUtil.sleep(PATIENCE_MS);
-        const attempt = mark(tries > 0 || !isUpToDate).catch(reportQuietly(dispatch));
-        await Promise.race([pause, attempt.then(() => (isUnread() ? pause : undefined))]);
+        const attempt = mark(tries > 1 || !isUpToDate).catch((error: unknown) => {
+          if (tries === TRIES || isRefusal(error)) throw error;
+        });
+        await Promise.race([pause, attempt]);
+        if (isUnread()) await pause;
       }
     };
     keepTrying()
